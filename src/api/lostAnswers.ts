@@ -71,8 +71,8 @@ export async function sendOrLook<Answer>(send: () => Promise<Answer>, look?: Loo
     return await send();
   } catch (failure) {
     if (!look || !isAnswerLost(failure)) throw failure;
-    const found = await look().catch(() => {
-      throw new Unconfirmed("", { cause: failure });
+    const found = await look().catch((cause) => {
+      throw new Unconfirmed("", { cause });
     });
     if (found !== undefined) return found;
     throw mayComeLater(failure) ? new Unconfirmed("", { cause: failure }) : failure;

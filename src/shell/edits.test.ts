@@ -75,6 +75,12 @@ test.each<[string, Edit<string>, stored: string, isKept: boolean]>([
     true,
   ],
   ["stored, though its answer was lost", { was: "Pass", now: "P", sent: "P" }, "P", false],
+  [
+    "refused, taken back, and changed elsewhere",
+    { was: "Pass", now: "Pass", sent: "P" },
+    "Day",
+    false,
+  ],
 ])("what is %s", (_, title, stored, isKept) => {
   expect("title" in stillEdited<Plan>({ title }, { ...before, title: stored })).toBe(isKept);
 });
@@ -95,6 +101,8 @@ const [a, b, c] = ["a", "b", "c"].map((_key) => ({ _key, label: _key, months: "1
 ];
 const mine = { _key: "new 1", label: "mine" };
 const as = (option: Option, part: Partial<Option>) => ({ ...option, ...part });
+
+const [p, q] = [a, b].map((option, at) => as(option, { _key: `#${at}` })) as [Option, Option];
 
 test.each<[string, was: Option[], now: Option[], found: Option[], outcome: unknown]>([
   [
@@ -149,6 +157,13 @@ test.each<[string, was: Option[], now: Option[], found: Option[], outcome: unkno
     [a, as(mine, { _key: "b7" })],
     [a, { _key: "b7", label: "M" }],
   ],
+  [
+    "its places tell no more which is which",
+    [p, q],
+    [p, as(q, { label: "Q" })],
+    [as(q, { _key: "#0" })],
+    "overtaken",
+  ],
 ])("two people in one list: %s", (_, was, now, found, outcome) => {
   expect(settle("options", { was, now }, found)).toEqual(outcome);
 });
@@ -161,4 +176,35 @@ test("a new one that was stored is typed on, while somebody else changes another
     theirs,
     as(stored, { label: "mine 2" }),
   ]);
+});
+
+test("whatever two people do in one list, nothing that only one of them has touched is lost or doubled", () => {
+  let seed = 1;
+  const below = (most: number) => {
+    seed = (seed * 48_271) % 2_147_483_647;
+    return seed % most;
+  };
+  /** Each option is known by its months, whatever else becomes of it. */
+  const edit = (list: readonly Option[], who: string) => {
+    const at = below(list.length + 1);
+    const option = list[at];
+    const text = `${who}${seed}`;
+    if (!option) return [...list, { _key: `new ${text}`, label: text, months: text }];
+    return below(3) ? list.with(at, as(option, { label: text })) : list.toSpliced(at, 1);
+  };
+  const labelIn = (list: readonly Option[], known: string | undefined) =>
+    list.filter(({ months }) => months === known).map(({ label }) => label);
+
+  for (let round = 0; round < 2_000; round++) {
+    const was = ["1", "2", "3"].map((_key) => ({ _key, label: _key, months: _key }));
+    const now = edit(edit(was, "a"), "a");
+    const found = edit(edit(was, "b"), "b");
+    const outcome = settle("options", { was, now }, found);
+    if (outcome === "overtaken") continue;
+    for (const { months } of [...was, ...now, ...found]) {
+      const [before, mine, theirs] = [was, now, found].map((list) => labelIn(list, months).join());
+      const expected = mine === before ? theirs : mine;
+      expect(labelIn(outcome as readonly Option[], months).join()).toBe(expected);
+    }
+  }
 });

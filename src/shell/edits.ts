@@ -49,13 +49,13 @@ export const withChanges = <Values extends object>(
     }),
   }) as Edits<Values>;
 
-/** Without what is back where it began, or stored by now, unless the service may have something else. */
+/** Without what is back where it began, or stored by now, unless something else was sent and may be there. */
 export const stillEdited = <Values>(edits: Edits<Values>, stored: Values) =>
-  those(
-    edits,
-    ({ was, now, sent = now }, field) =>
-      !isSame(sent, now) || !(isSame(was, now) || isSame(stored[field], now)),
-  );
+  those(edits, ({ was, now, sent = now }, field) => {
+    const isStored = (value: unknown) => isSame(stored[field], value);
+    if (isSame(sent, now)) return !(isSame(was, now) || isStored(now));
+    return !isSame(was, now) || isStored(now) || isStored(sent);
+  });
 
 /** Once `values` are on their way. */
 export const withSent = <Values>(edits: Edits<Values>, values: Partial<Values>) =>
@@ -65,7 +65,11 @@ export const withSent = <Values>(edits: Edits<Values>, values: Partial<Values>) 
 
 /** Once `values` are saved: what has been typed since goes on from there. */
 export const typedSince = <Values>(edits: Edits<Values>, values: Values) =>
-  those(edits, ({ now }, field) => !isSame(values[field], now));
+  mapFields(
+    those(edits, ({ now }, field) => !isSame(values[field], now)),
+    // What is back where it began is an edit now: something else is stored.
+    (edit: Edit) => (isSame(edit.was, edit.now) ? { ...edit, was: edit.sent } : edit),
+  ) as Edits<Values>;
 
 /** The refusal of edits that would undo what somebody else has done. */
 export class Overtaken extends ApiError {
@@ -94,8 +98,8 @@ export function overPresent<Values extends object>(
     const overtake = () => {
       isOvertaken = true;
     };
-    const sides = { was: found, sent: edit.now, ...edit, found };
-    return { ...edit, was: found, now: settle(sides, isAlike, overtake) };
+    const { was = found, now, sent = now } = edit;
+    return { ...edit, was: found, now: settle([was, now, sent, found], isAlike, overtake) };
   }) as Edits<Values>;
   return { edits: over, isOvertaken };
 }

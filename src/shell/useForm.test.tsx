@@ -190,6 +190,18 @@ describe("a save over the record as it is now", () => {
     expect(save.mock.calls.map(([values]) => values)).toEqual([{ name: "Dojo!", city: "SEOUL!" }]);
   });
 
+  test("is refused, too, for what is typed while the present is being read", async () => {
+    await open({ present });
+    await type("Name", "!");
+    const read = Promise.withResolvers<Venue>();
+    present.mockReturnValueOnce(read.promise);
+    await press("Save");
+    await type("City", "!");
+    await act(async () => read.resolve({ ...now, city: "Seoul" }));
+    expect(await screen.findByText(overtaken)).toBeOnTheScreen();
+    expect(save).not.toHaveBeenCalled();
+  });
+
   test("a stored one takes only its edits along, and leaves the rest to others", async () => {
     await open({ present });
     await type("Name", "!");

@@ -113,9 +113,14 @@ export function useForm<Values extends object, Answer = unknown>(
         const now = await readFirst(() => present(sent.values));
         if (!now) throw refusal("This has been deleted meanwhile, so nothing was saved.", 410);
         const over = overPresent(left, now, inputOf);
-        // Whoever saves again has been told.
-        note((typed) => overPresent(typed, now, inputOf).edits);
-        if (over.isOvertaken) throw new Overtaken();
+        let { isOvertaken } = over;
+        // Whoever saves again has been told, also of what they have typed since the press.
+        note((typed) => {
+          const since = overPresent(typed, now, inputOf);
+          if (since.isOvertaken) isOvertaken = true;
+          return since.edits;
+        });
+        if (isOvertaken) throw new Overtaken();
         Object.assign(sent.edits, valuesIn(over.edits));
         Object.assign(sent.values, now, sent.edits);
       }

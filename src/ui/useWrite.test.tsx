@@ -2,6 +2,7 @@ import { onlineManager, QueryClientProvider, QueryObserver } from "@tanstack/rea
 import { act, renderHook } from "@testing-library/react-native";
 import type { ReactNode } from "react";
 import { ApiError, TimedOut } from "@/api/client";
+import { CannotTell } from "@/api/lostAnswers";
 import { queryClient } from "@/api/queryClient";
 import { changeSession, SessionOver } from "@/api/session";
 import { wait } from "@/lib/wait";
@@ -199,6 +200,20 @@ test("what may have been done is looked for before it is done again", async () =
 
   await press("a");
   await press("b");
+  expect(inputs()).toEqual(["a", "a"]);
+});
+
+test("whoever presses again after a look that could not tell has checked, and isn’t stopped", async () => {
+  const { press, state } = await openSheet({
+    name: "gift",
+    recover: () => async () => {
+      throw new CannotTell();
+    },
+  });
+  await press("a");
+  await happen(() => sent[0]?.reject(new TimedOut()));
+  expect(state().isUnconfirmed).toBe(true);
+  await press("a");
   expect(inputs()).toEqual(["a", "a"]);
 });
 

@@ -12,7 +12,7 @@ import { useEffect, useRef, useSyncExternalStore } from "react";
 import type { Id } from "@/api/address";
 import { readAnew, refreshAll } from "@/api/cache";
 import { isRefusal, isShut } from "@/api/client";
-import { type Look, NotSent, sendOrLook, Unconfirmed } from "@/api/lostAnswers";
+import { CannotTell, type Look, NotSent, sendOrLook, Unconfirmed } from "@/api/lostAnswers";
 import { currentSession, watchSessions } from "@/api/session";
 import { isSame } from "@/lib/isSame";
 import { notifyFailure } from "./dialogs";
@@ -152,7 +152,9 @@ export function startWrite<Input, Answer>(
         // One that can't be repeated mustn't take the place of one that can.
         const isKept = look && !secret && press !== undefined && error instanceof Unconfirmed;
         const isSeen = () => !!options.isSeen?.(input);
-        if (isKept && !isRepeated) unsettled.set(key, { press, look, isSeen });
+        // Nor would the next look tell: whoever presses again has been asked to check, and means it.
+        if (error.cause instanceof CannotTell) isRepeated && unsettled.delete(key);
+        else if (isKept && !isRepeated) unsettled.set(key, { press, look, isSeen });
         takeBack?.();
         options.onError?.(error, input);
         // It may have taken effect all the same, or been refused for what somebody else has changed since.

@@ -13,7 +13,6 @@ type ListNameDialogProps = {
 
 /** Asks for the new name of a list, or for that of its copy. */
 export function ListNameDialog({ list, purpose, onCloned, ...dialog }: ListNameDialogProps) {
-  const { onClose } = dialog;
   const rename = useRenameList(list);
   const clone = useCloneList(list);
   return purpose === "rename" ? (
@@ -22,9 +21,7 @@ export function ListNameDialog({ list, purpose, onCloned, ...dialog }: ListNameD
       title="Rename list"
       confirmLabel="Save"
       name={list.name}
-      busy={rename.isPending}
-      error={rename.error}
-      onSubmit={(name) => rename.write(name, onClose)}
+      naming={rename}
     />
   ) : (
     <NameDialog
@@ -32,9 +29,8 @@ export function ListNameDialog({ list, purpose, onCloned, ...dialog }: ListNameD
       title="Clone list"
       confirmLabel="Clone"
       name={copyName(list.name)}
-      busy={clone.isPending}
-      error={clone.error}
-      onSubmit={(name) => clone.write(name, onCloned ?? onClose)}
+      naming={clone}
+      onDone={onCloned}
     />
   );
 }

@@ -51,12 +51,7 @@ export function useProfileForm() {
       changeCached<PlayerProfile>(cache, { queryKey: ["profile"] }, (player) =>
         player.id === user?.id ? { ...player, ...changes } : player,
       );
-      void refreshUser().then((fresh) => {
-        // On a page that stays open, a photo that now has an address would be sent again.
-        if (!fresh || !changes.avatar?.startsWith("data:")) return;
-        const { avatar } = userToForm(fresh);
-        form.edit((now) => (now.avatar === changes.avatar ? { ...now, avatar } : now));
-      });
+      void refreshUser();
     },
   });
   const dobError = validateDob(form.values.date_of_birth);

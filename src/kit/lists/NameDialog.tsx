@@ -10,37 +10,44 @@ export const maxNameLength = 60;
 export const copyName = (name: string) =>
   `${cutText(name, maxNameLength - " copy".length).trimEnd()} copy`;
 
-type NameDialogProps = {
+type NameDialogProps<Answer> = {
   title: string;
   placeholder: string;
   confirmLabel: string;
   /** The name to begin with. */
   name?: string;
-  busy: boolean;
-  error?: Error;
-  onSubmit: (name: string) => void;
+  /** The `useWrite` that sends it. */
+  naming: {
+    write: (name: string, onDone: (answer: Answer) => void) => void;
+    isPending: boolean;
+    error?: Error;
+    forgetRefusal: () => void;
+  };
   onClose: () => void;
+  /** In place of `onClose` once it is done. */
+  onDone?: (answer: Answer) => void;
 };
 
 /**
  * Asks for the name of a list. Mounted only while open, together with the write that it starts: then a success that comes
  * after the dialog was closed closes nothing else.
  */
-export function NameDialog({ title, placeholder, name = "", ...dialog }: NameDialogProps) {
-  const [text, setText] = useState(name);
+export function NameDialog<Answer>(props: NameDialogProps<Answer>) {
+  const { title, placeholder, confirmLabel, naming, onClose, onDone = onClose } = props;
+  const [text, setText] = useState(props.name ?? "");
   const trimmed = text.trim();
   const submit = () => {
-    if (trimmed && !dialog.busy) dialog.onSubmit(trimmed);
+    if (trimmed && !naming.isPending) naming.write(trimmed, onDone);
   };
   return (
     <Dialog
       title={title}
-      confirmLabel={dialog.confirmLabel}
+      confirmLabel={confirmLabel}
       onConfirm={submit}
-      onClose={dialog.onClose}
+      onClose={onClose}
       disabled={!trimmed}
-      busy={dialog.busy}
-      error={dialog.error}
+      busy={naming.isPending}
+      error={naming.error}
     >
       <Field
         autoFocus
@@ -49,7 +56,10 @@ export function NameDialog({ title, placeholder, name = "", ...dialog }: NameDia
         returnKeyType="done"
         submitBehavior="submit"
         value={text}
-        onChangeText={setText}
+        onChangeText={(next) => {
+          naming.forgetRefusal();
+          setText(next);
+        }}
         onSubmitEditing={submit}
       />
     </Dialog>

@@ -12,7 +12,7 @@ type NewListBoxProps = { item: NewListItem; onClose: () => void };
 
 export function NewListBox({ item, onClose }: NewListBoxProps) {
   const [text, setText] = useState("");
-  const { write, isPending, error } = useCreateListWith(item);
+  const { write, isPending, error, forgetRefusal } = useCreateListWith(item);
   const name = text.trim();
   const submit = () => {
     if (name) write(name, onClose);
@@ -26,7 +26,10 @@ export function NewListBox({ item, onClose }: NewListBoxProps) {
         returnKeyType="done"
         submitBehavior="submit"
         value={text}
-        onChangeText={setText}
+        onChangeText={(next) => {
+          forgetRefusal();
+          setText(next);
+        }}
         onSubmitEditing={submit}
       />
       {error && <Notice text={errorText(error, "Failed to create list")} />}

@@ -2,7 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useRef } from "react";
 import { type Look, Unconfirmed } from "@/api/lostAnswers";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
-import { createDrafts, useDraft } from "@/lib/drafts";
+import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
@@ -90,8 +90,10 @@ export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Dr
       tell({});
       onOpen?.();
     });
-  /** For a record that has gone. */
-  const close = (id: string) => setStart((now) => ((now as Draft | null)?.id === id ? null : now));
+  const cancel = () => {
+    discard();
+    setStart(null);
+  };
 
   return {
     ...form,
@@ -99,11 +101,10 @@ export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Dr
     /** For the view that holds it: it stands above a long list. */
     place: useInSight(start),
     open,
-    close,
-    cancel() {
-      discard();
-      setStart(null);
-    },
+    cancel,
+    /** For a record that has gone. */
+    close: (gone: string) =>
+      (draftOf(opened, user?.id, name) as Draft | null)?.id === gone && cancel(),
     submit() {
       tell({});
       form.save();

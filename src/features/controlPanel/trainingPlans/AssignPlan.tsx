@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
-import { knownBefore, lookForNew, lookWhether } from "@/api/lostAnswers";
-import type { CoachOverview } from "@/api/records/coachPlans";
+import { knownBefore, lookForNew } from "@/api/lostAnswers";
+import type { CoachOverview, CoachPlan } from "@/api/records/coachPlans";
 import { trainingPlansApi } from "@/api/registry";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { AdminUserPicker } from "@/kit/admin/AdminUserPicker";
@@ -37,6 +37,11 @@ export function AssignPlan({ overview }: { overview: CoachOverview }) {
   if (!stored.template && templates[0]) {
     setStored({ ...stored, template: String(templates[0].id) });
   }
+  /** Looks for a plan that a member has got since the list was read. */
+  const lookForPlan = (isIt: (plan: CoachPlan) => boolean) => {
+    const known = knownBefore(client.getQueryState(coachPlansQuery.queryKey));
+    return lookForNew(known && withIds(known), async () => withIds(await fetchCoachPlans()), isIt);
+  };
   const form = useForm<AssignForm>({
     name: "assign-plan",
     nowOrNever: true,
@@ -44,23 +49,14 @@ export function AssignPlan({ overview }: { overview: CoachOverview }) {
     async save(values) {
       const { member } = values;
       if (!member) return;
-      const planIn = ({ plans }: CoachOverview) =>
-        plans.find(({ user }) => user?.username === member.username)?.plan_id;
       // It takes the place of the plan that the member has.
       await unlessDone(
-        lookWhether(fetchCoachPlans, (now) => planIn(now) !== planIn(overview)),
+        lookForPlan(({ user }) => user?.username === member.username),
         () => "This has been changed meanwhile, so nothing was sent.",
         () => trainingPlansApi.assign(assignBody(values, member.id)),
       );
     },
-    recover({ values }) {
-      const known = knownBefore(client.getQueryState(coachPlansQuery.queryKey));
-      return lookForNew(
-        known && withIds(known),
-        async () => withIds(await fetchCoachPlans()),
-        isAssigned(values, coach?.username),
-      );
-    },
+    recover: ({ values }) => lookForPlan(isAssigned(values, coach?.username)),
     onSuccess: (_, { values }) => setStored({ ...values, member: null, weeks: "", name: "" }),
   });
   const { member, source } = form.values;

@@ -64,12 +64,13 @@ export function parseCadences(plan: VenueAccessPlan): readonly Cadence[] {
   const { price_amount, square_plan_variation_id } = plan;
   const only = { price_amount, square_plan_variation_id: square_plan_variation_id ?? "" };
   const options: readonly Partial<MembershipCadence>[] = source.length ? source : [only];
+  const keys = options.map(({ key }) => textOf(key));
   return options.map((option, at) => {
     const months = readWhole(option.months) || 1;
     const days = readWhole(option.duration_days);
-    const key = textOf(option.key);
+    const key = keys[at] ?? "";
     return {
-      _key: key || `#${at}`,
+      _key: key && keys.indexOf(key) === at ? key : `#${at}`,
       key,
       label: textOf(option.label) || labelFor(months, days),
       months: String(months),

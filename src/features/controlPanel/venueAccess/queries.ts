@@ -235,7 +235,7 @@ export function lookForSubscription(client: QueryClient, { username }: Named, mo
   return lookForNew(
     known.length ? terms : undefined,
     async () => termsOf(readOverview(await fetchOverview(currentMonthKey()))),
-    (each) => isTheirs(each) && (!months || lasts(endOf(each))),
+    (each) => isTheirs(each) && (!months || !known.length || lasts(endOf(each))),
   );
 }
 

@@ -5,15 +5,13 @@ import { useCreateList } from "../queries";
 export const exampleNames = "e.g. SSS+ Push, Doubles Grind";
 
 export function CreateListDialog({ onClose }: { onClose: () => void }) {
-  const { write, isPending, error } = useCreateList();
+  const creation = useCreateList();
   return (
     <NameDialog
       title="New list"
       placeholder={exampleNames}
       confirmLabel="Create"
-      busy={isPending}
-      error={error}
-      onSubmit={(name) => write(name, onClose)}
+      naming={creation}
       onClose={onClose}
     />
   );

@@ -8,31 +8,27 @@ type CreateProps = { onClose: () => void };
 type RenameProps = CreateProps & { watchlist: WatchlistSummary };
 
 export function CreateWatchlistDialog({ onClose }: CreateProps) {
-  const { write, isPending, error } = useCreateWatchlist();
+  const creation = useCreateWatchlist();
   return (
     <NameDialog
       title="New watchlist"
       placeholder={examples}
       confirmLabel="Create"
-      busy={isPending}
-      error={error}
-      onSubmit={(name) => write(name, onClose)}
+      naming={creation}
       onClose={onClose}
     />
   );
 }
 
 export function RenameWatchlistDialog({ watchlist, onClose }: RenameProps) {
-  const { write, isPending, error } = useRenameWatchlist(watchlist);
+  const renaming = useRenameWatchlist(watchlist);
   return (
     <NameDialog
       title="Rename watchlist"
       placeholder={examples}
       confirmLabel="Save"
       name={watchlist.name}
-      busy={isPending}
-      error={error}
-      onSubmit={(name) => write(name, onClose)}
+      naming={renaming}
       onClose={onClose}
     />
   );

@@ -31,7 +31,7 @@ function SquadDialog({ onClose }: { onClose: () => void }) {
   const { user } = useAuth();
   const [name, setName] = useDraft(names, user?.id);
   const title = name.trim();
-  const { write, isPending, error } = useCreateSquad(user?.id, (created) =>
+  const { write, isPending, error, forgetRefusal } = useCreateSquad(user?.id, (created) =>
     setName((now) => (now.trim() === created ? "" : now)),
   );
   const whenAgreed = useWhenAgreed();
@@ -59,7 +59,10 @@ function SquadDialog({ onClose }: { onClose: () => void }) {
       <Field
         autoFocus
         value={name}
-        onChangeText={setName}
+        onChangeText={(next) => {
+          forgetRefusal();
+          setName(next);
+        }}
         placeholder="Squad name"
         maxLength={60}
         returnKeyType="done"

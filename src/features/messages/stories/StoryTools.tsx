@@ -52,7 +52,10 @@ function StatusCard({ own, onSaved }: StatusCardProps) {
     <Card title="Status bubble">
       <Field
         value={text}
-        onChangeText={setDraft}
+        onChangeText={(next) => {
+          save.forgetRefusal();
+          setDraft(next);
+        }}
         placeholder="What are you up to?"
         multiline
         maxLength={120}

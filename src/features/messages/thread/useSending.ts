@@ -5,7 +5,7 @@ import type { Message } from "@/api/records/messages";
 import { messagesApi } from "@/api/registry";
 import { type Sent, useComposer } from "@/kit/chat/useComposer";
 import { useModeration } from "@/kit/moderation/ModerationProvider";
-import { changeDraft, draftOf } from "@/lib/drafts";
+import { changeDraft, draftOf, withoutSent } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { useWrite } from "@/ui/useWrite";
 import { refreshInbox } from "../inboxCache";
@@ -74,7 +74,13 @@ export function useSending({ conversationId, thread, viewer, onSend }: SendingIn
     nowOrNever: true,
     failureTitle,
     mutationFn: (_: Writing) => threadBefore(client, conversationId),
-    onSuccess: sendText,
+    onSuccess(known, pressed) {
+      const { text, editing, replyTo } = draftOf(writings, viewer.id, conversationId);
+      // What was taken back or corrected meanwhile waits for another press.
+      const isThere = withoutSent(text, pressed.text) !== text;
+      if (isThere && editing === pressed.editing && replyTo === pressed.replyTo)
+        sendText(known, pressed);
+    },
     onError: (error) => change((now) => ({ ...now, failure: errorText(error, fallbackError) })),
   });
   const isPending = sending.isPending || reading.isPending;

@@ -191,6 +191,27 @@ test("a save that failed half-way goes on, without taking its own work for someb
   expect(sent(/^POST .api.phases/)).toHaveLength(1);
 });
 
+test("a new phase in the place of an old one of its kind isn't taken for it, whatever fails", async () => {
+  const tournament = tournamentsOf(service.world)
+    .all()
+    .find(({ phases }) => phases.length === 3);
+  const [, old] = tournament ? phasesOf(tournament) : [];
+  await openSetup(String(tournament?.id));
+  await press("Remove phase 2");
+  await addPhase("Single Elimination");
+  await press("Move phase 3 up");
+  service.next("PUT /api/tournaments", { status: 503 });
+  await press("Save changes");
+  await screen.findByText("Planned failure 503");
+  service.next("POST /api/phases", { status: 502 });
+  await press("Save changes");
+  await screen.findByText("Planned failure 502");
+  await press("Save changes");
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  expect(tournament?.phases).toHaveLength(3);
+  expect(tournament?.phases).not.toContain(old);
+});
+
 test("a phase that another administrator has deleted stays away, unless it was edited here", async () => {
   const tournament = tournamentsOf(service.world)
     .all()

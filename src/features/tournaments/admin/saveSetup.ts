@@ -6,24 +6,33 @@ import { tournamentsApi } from "@/api/registry";
 import { listFrom, recordFrom } from "@/lib/records";
 import { fetchPhases, fetchTournament } from "../queries";
 import { readTournament } from "../read";
+import type { PhaseDraft } from "./phaseDraft";
 import { type KnownIds, planSave, type SentSetup, type Setup, setupOf } from "./setup";
 
-/** The stored setup as it is now. */
-export async function readSetup(id: Id, { known, failed }: Setup): Promise<Setup> {
+/** The stored setup as it is now. Half a save leaves its phases in an order that nobody has chosen: the form's holds. */
+export async function readSetup(id: Id, { known, failed, ...form }: Setup): Promise<Setup> {
   const [tournament, phases] = await Promise.all([fetchTournament(id), fetchPhases(id)]);
-  return setupOf(tournament, phases, findSent(failed, phases, known.phases));
+  const now = setupOf(tournament, phases, findSent(failed, phases, known.phases));
+  if (!failed) return now;
+  const names = form.phases.map(({ _key }) => _key);
+  const placeOf = ({ _key }: PhaseDraft) =>
+    names.includes(_key) ? names.indexOf(_key) : names.length;
+  return { ...now, phases: now.phases.toSorted((a, b) => placeOf(a) - placeOf(b)) };
 }
 
 type Keep = (part: Partial<Setup>) => void;
 
 export async function saveSetup(setup: Setup, keep: Keep) {
+  let isBegun = false;
+  const note: Keep = (part) => {
+    isBegun = true;
+    keep(part);
+  };
   try {
-    return await sendSetup(setup, keep);
+    return await sendSetup(setup, note);
   } catch (problem) {
-    const { name, date, phases, stored, known } = setup;
-    // Another administrator may have deleted a phase.
-    const isThere = stored ?? known.tournamentId;
-    if (isAnswerLost(problem) || isThere) keep({ failed: { name, date, phases } });
+    const { name, date, phases, stored } = setup;
+    if (isBegun || isAnswerLost(problem)) keep({ failed: { name, date, phases, stored } });
     throw problem;
   }
 }
@@ -63,7 +72,11 @@ async function sendSetup(setup: Setup, keep: Keep) {
       recordFrom(
         await sendOrLook(
           () => tournamentsApi.createPhase({ tournament_id: tournamentId, ...phase }),
-          async () => findPhase(await readPhases(tournamentId), phase, known.phases),
+          async () =>
+            findPhase(await readPhases(tournamentId), phase, {
+              ...setup.stored?.phases,
+              ...known.phases,
+            }),
         ),
       ).id;
     learn({ phases: { ...known.phases, [key]: id } });
@@ -99,15 +112,11 @@ function findSent(
   stored: readonly TournamentPhase[],
   known: KnownIds["phases"],
 ) {
-  const phases = sent?.phases ?? [];
-  const keys = [...Object.keys(known), ...phases.map(({ _key }) => _key)];
+  const before = { ...sent?.stored?.phases, ...known };
   const ids = Object.fromEntries(
-    keys.flatMap((key) => {
-      const found = stored.find(({ id }) => isSameId(id, known[key] ?? key));
-      return found ? [[key, found.id]] : [];
-    }),
+    Object.entries(before).filter(([, id]) => stored.some((phase) => isSameId(phase.id, id))),
   );
-  for (const [index, { _key, ...phase }] of phases.entries()) {
+  for (const [index, { _key, ...phase }] of (sent?.phases ?? []).entries()) {
     const found = ids[_key] ?? findPhase(stored, { phase_order: index + 1, ...phase }, ids)?.id;
     if (found) ids[_key] = found;
   }

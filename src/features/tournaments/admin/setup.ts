@@ -26,7 +26,7 @@ export type Setup = {
   failed?: SentSetup;
 };
 
-export type SentSetup = Pick<Setup, "name" | "date" | "phases">;
+export type SentSetup = Pick<Setup, "name" | "date" | "phases" | "stored">;
 
 /** The ids of what the service has. */
 export type KnownIds = {

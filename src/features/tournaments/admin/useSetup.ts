@@ -23,6 +23,8 @@ export function useSetup(stored: Setup, tournamentId?: string) {
     },
     present: tournamentId ? (setup) => readSetup(tournamentId, setup) : undefined,
     inputOf: planSave,
+    // A new stage that is typed on would be made once more.
+    waits: true,
     save: (setup, _, keep) => saveSetup(setup, keep),
     failureTitle: "Could not save the tournament",
     onSuccess({ tournament, phases }) {

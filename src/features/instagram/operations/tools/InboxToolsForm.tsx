@@ -30,7 +30,7 @@ export function InboxToolsForm({ stored }: { stored: InboxTools }) {
   // The panel reads it. Edits of one account's menu would replace that of another one.
   const { data: status } = useQuery({ ...instagramStatusQuery, enabled: false });
   const form = useForm<InboxTools, InboxTools>({
-    name: "instagram-tools",
+    name: "instagram-inbox-tools",
     item: status?.account?.username ?? "",
     stored,
     nowOrNever: true,
