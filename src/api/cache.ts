@@ -3,6 +3,7 @@ import type {
   QueryCacheNotifyEvent,
   QueryClient,
   QueryFilters,
+  QueryKey,
 } from "@tanstack/react-query";
 
 declare module "@tanstack/react-query" {
@@ -69,6 +70,12 @@ export function changeCached<Data>(
       );
     }
   }
+}
+
+/** Shows a whole answer: also in place of that of a read which is still running, as it began earlier. */
+export function setCached<Data>(cache: QueryClient, queryKey: QueryKey, data: Data) {
+  cache.setQueryData(queryKey, data);
+  changeCached(cache, { queryKey, exact: true }, () => data);
 }
 
 /**

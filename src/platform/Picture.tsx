@@ -7,7 +7,7 @@ export type PictureProps = {
   source: string | number;
   style?: ImageStyle;
   contentFit?: "cover" | "contain";
-  /** How long it takes to appear once loaded. Not for lists: their rows are reused, and would fade again and again. */
+  /** How long it takes to appear once loaded; in the reused rows of a list, each time. */
   fadeMs?: number;
   /** Only its colours are left. A blur among the styles would need Android 12. */
   blurred?: boolean;

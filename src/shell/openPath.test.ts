@@ -18,6 +18,7 @@ test.each([
 test.each([
   ["/@juno", "/profile/@juno"],
   ["https://tavoro.example/@juno", "https://tavoro.example/profile/@juno"],
+  ["/%40juno", "/profile/%40juno"],
   ["/songs/chart/6", "/song/6"],
   ["/profile/@juno", "/profile/@juno"],
   ["/@", "/@"],

@@ -16,7 +16,7 @@ export function pathInApp(text: unknown) {
 /** Past the pages that only lead on to another one: these would open it again where it is open already. */
 export const leadOn = (address: string) =>
   address
-    .replace(/^(https?:\/\/[^/]+)?\/(?=@.)/i, "$1/profile/")
+    .replace(/^(https?:\/\/[^/]+)?\/(?=(?:@|%40).)/i, "$1/profile/")
     .replace(/^(https?:\/\/[^/]+)?\/songs\/chart\//i, "$1/song/");
 
 /** Opens a page above the present one, so that going back leads here. A double tap finds it open. */

@@ -12,7 +12,7 @@ export type TxtProps = TextProps & {
   tabular?: boolean;
 };
 
-/** For every text but the letters of badges and drawings. */
+/** For every text but the letters of badges and drawings, and the crash page. */
 export function Txt(props: TxtProps) {
   const { kind = "body", color = "text", weight, align, tabular, style, ...more } = props;
   const { "aria-live": live, ...rest } = more;

@@ -1,6 +1,6 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { isSameId } from "@/api/address";
-import { changeCached, refreshAll } from "@/api/cache";
+import { changeCached, refreshAll, setCached } from "@/api/cache";
 import type { PlayerSummary } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
 import { recordReader, text } from "@/lib/recordReader";
@@ -47,13 +47,8 @@ export function useFollow() {
   const cache = useQueryClient();
   const { user } = useAuth();
   const viewer = user?.id ?? null;
-  const show = ({ player, next }: FollowChange) => {
-    const { queryKey } = followStatusQuery(String(player.id), viewer);
-    const status = { following: next };
-    cache.setQueryData(queryKey, status);
-    // A read that is still running began earlier.
-    changeCached(cache, { queryKey }, () => status);
-  };
+  const show = ({ player, next }: FollowChange) =>
+    setCached(cache, followStatusQuery(String(player.id), viewer).queryKey, { following: next });
   return useWrite({
     name: "follow",
     item: ({ player }: FollowChange) => player.id,

@@ -1,7 +1,7 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { useCallback, useEffect, useState } from "react";
 import type { Id } from "@/api/address";
-import { changeCached } from "@/api/cache";
+import { setCached } from "@/api/cache";
 import { isAnswerLost } from "@/api/lostAnswers";
 import { errorText } from "@/lib/errors";
 import { recordFrom } from "@/lib/records";
@@ -65,11 +65,7 @@ export function useSiteRecord<T extends object>({ name, staleTime, read, clean }
     queryOptions({ queryKey, queryFn: () => load(), staleTime, meta: { follows: "nothing" } }),
   );
 
-  function replace(record: T) {
-    client.setQueryData(queryKey, record);
-    // A read that is still running began earlier.
-    changeCached(client, { queryKey }, () => record);
-  }
+  const replace = (record: T) => setCached(client, queryKey, record);
 
   const refresh = useWrite({
     name: "refresh-site-account",

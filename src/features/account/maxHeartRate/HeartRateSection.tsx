@@ -1,6 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
-import { changeCached } from "@/api/cache";
+import { setCached } from "@/api/cache";
 import { healthApi } from "@/api/registry";
 import { hrProfileQuery, refreshHeartRates } from "@/kit/heartRate/queries";
 import { createDrafts, useDraft } from "@/lib/drafts";
@@ -39,9 +39,7 @@ export function HeartRateSection() {
     },
     onSuccess({ max_hr_manual, max_hr_observed, max_hr_effective }) {
       const saved = { max_hr_manual, max_hr_observed, max_hr_effective };
-      const { queryKey } = hrProfileQuery;
-      client.setQueryData(queryKey, saved);
-      changeCached(client, { queryKey }, () => saved);
+      setCached(client, hrProfileQuery.queryKey, saved);
       setEntry((now) => (now === entry ? "" : now));
       // Every workout and play is divided into other zones.
       refreshHeartRates();

@@ -1,5 +1,7 @@
+import { StyleSheet, View } from "react-native";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
+import { space } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { emptyText } from "../answer";
@@ -58,11 +60,13 @@ export function SearchHead({ search, state, options, viewerName }: SearchHeadPro
       {!answer && !isBusy && <Examples questions={options.examples} onAsk={search.askExample} />}
       <Totals state={state} onRetry={search.tryAgain} />
       {phase === "new" && (
-        <EmptyState
-          icon="magnifyingglass"
-          title="Ask a question to start"
-          body="Or build a search from the filters."
-        />
+        <View style={styles.start}>
+          <EmptyState
+            icon="magnifyingglass"
+            title="Ask a question to start"
+            body="Or build a search from the filters."
+          />
+        </View>
       )}
       {isAnswered && !rows.length && (
         <EmptyState icon="magnifyingglass" title="Nothing matched" body={emptyText(answer)} />
@@ -70,3 +74,6 @@ export function SearchHead({ search, state, options, viewerName }: SearchHeadPro
     </Column>
   );
 }
+
+// On narrow phones its last line would lie behind the button for the filters.
+const styles = StyleSheet.create({ start: { marginVertical: -space.xl } });

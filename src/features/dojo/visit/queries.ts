@@ -1,5 +1,5 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
-import { refreshAll } from "@/api/cache";
+import { refreshAll, setCached } from "@/api/cache";
 import { lookWhether } from "@/api/lostAnswers";
 import type { VisitApplication } from "@/api/records/venueAccess";
 import { venueAccessApi } from "@/api/registry";
@@ -61,7 +61,7 @@ export function useApplication(userId: string) {
           application?.status === "pending" && isSame(answersIn(application), answersIn(sent)),
       ),
     onSuccess(application, sent) {
-      client.setQueryData(visitApplicationQuery(userId).queryKey, application);
+      setCached(client, visitApplicationQuery(userId).queryKey, application);
       setAnswers((now) => (now === sent ? noAnswers : now));
       refreshAll(client);
     },
