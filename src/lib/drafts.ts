@@ -1,3 +1,4 @@
+import { isSame } from "./isSame";
 import { createStore, useStore } from "./store";
 
 /** All drafts, by author, form and item. `shell/keptDrafts` writes them down. */
@@ -46,7 +47,7 @@ export function changeDraft<T>(
   if (next === now) return;
   allDrafts.set((all) => {
     const changed = new Map(all).set(key, next);
-    if (next === drafts.empty) changed.delete(key);
+    if (isSame(next, drafts.empty)) changed.delete(key);
     return changed;
   });
 }

@@ -14,22 +14,17 @@ export type Edit<Value = unknown> = {
 /** The fields of a form that have been edited. */
 export type Edits<Values> = { readonly [Field in keyof Values]?: Edit<Values[Field]> };
 
-const those = <Values>(
-  edits: Edits<Values>,
-  isIt: (edit: Edit, field: keyof Values) => boolean,
-): Edits<Values> => {
-  const all = Object.entries(edits) as [string, Edit][];
-  const found = all.filter(([field, edit]) => isIt(edit, field as keyof Values));
-  return found.length === all.length ? edits : (Object.fromEntries(found) as Edits<Values>);
-};
+const those = <Fields extends object>(
+  fields: Fields,
+  isIt: (value: never, field: keyof Fields) => boolean,
+) =>
+  Object.fromEntries(
+    Object.entries(fields).filter(([field, value]) => isIt(value as never, field as keyof Fields)),
+  ) as Partial<Fields>;
 
 /** The fields of `values` that aren't as they were. */
 export const changesFrom = <Values extends object>(before: Values, values: Partial<Values>) =>
-  Object.fromEntries(
-    Object.entries(values).filter(
-      ([field, value]) => !isSame(before[field as keyof Values], value),
-    ),
-  ) as Partial<Values>;
+  those(values, (value, field) => !isSame(before[field], value));
 
 /** What stands in the edited fields. */
 export const valuesIn = <Values>(edits: Edits<Values>) =>
@@ -51,7 +46,7 @@ export const withChanges = <Values extends object>(
 
 /** Without what is back where it began, or stored by now, unless something else was sent and may be there. */
 export const stillEdited = <Values>(edits: Edits<Values>, stored: Values) =>
-  those(edits, ({ was, now, sent = now }, field) => {
+  those(edits, ({ was, now, sent = now }: Edit, field) => {
     const isStored = (value: unknown) => isSame(stored[field], value);
     if (isSame(sent, now)) return !(isSame(was, now) || isStored(now));
     return !isSame(was, now) || isStored(now) || isStored(sent);
@@ -66,7 +61,7 @@ export const withSent = <Values>(edits: Edits<Values>, values: Partial<Values>) 
 /** Once `values` are saved: what has been typed since goes on from there. */
 export const typedSince = <Values>(edits: Edits<Values>, values: Values) =>
   mapFields(
-    those(edits, ({ now }, field) => !isSame(values[field], now)),
+    those(edits, ({ now }: Edit, field) => !isSame(values[field], now)),
     // What is back where it began is an edit now: something else is stored.
     (edit: Edit) => (isSame(edit.was, edit.now) ? { ...edit, was: edit.sent } : edit),
   ) as Edits<Values>;

@@ -3,6 +3,7 @@ import { allDrafts, prefixOf } from "@/lib/drafts";
 import { isAppInFront, watchAppFocus } from "@/platform/appFocus";
 import { draftFile } from "@/platform/draftFile";
 import { keepLostPhoto } from "./cameraPhotos";
+import { mapFields } from "./settle";
 
 /** What the keys of the signed-in user's drafts begin with. The file holds nobody else's. */
 let own: string | undefined;
@@ -25,8 +26,8 @@ function takeOver([key, draft]: [string, unknown]): [string, unknown][] {
   const [author, kind, ...item] = key.split(" ");
   if (kind === "form-basis") return [];
   if (kind !== "form") return [[key, draft]];
-  const edits = Object.entries(draft as object).map(([field, now]) => [field, { now }]);
-  return [[[author, "edits", ...item].join(" "), Object.fromEntries(edits)]];
+  const edits = mapFields(draft as object, (now) => ({ now }));
+  return [[[author, "edits", ...item].join(" "), edits]];
 }
 
 function read(prefix: string) {

@@ -3,10 +3,11 @@ import { useEffect, useRef, useState } from "react";
 import { Keyboard } from "react-native";
 import type { Id } from "@/api/address";
 import { refreshAll } from "@/api/cache";
-import { isShut } from "@/api/client";
+import { isRefusal, isShut } from "@/api/client";
 import { readFirst, refusal } from "@/api/lostAnswers";
 import { currentSession } from "@/api/session";
 import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
+import { isSame } from "@/lib/isSame";
 import { createStore, useStore } from "@/lib/store";
 import { confirmAction } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
@@ -87,12 +88,7 @@ export function useForm<Values extends object, Answer = unknown>(
   const { user } = useAuth();
   const record = `${name} ${item ?? "new"}`;
   const isNew = item === undefined && !present;
-  const [edits, setDraft] = useDraft<Edits<Values>>(drafts, user?.id, record);
-  const setEdits = (change: (now: Edits<Values>) => Edits<Values>) =>
-    setDraft((now) => {
-      const next = change(now);
-      return isEmpty(next) ? nothing : next;
-    });
+  const [edits, setEdits] = useDraft<Edits<Values>>(drafts, user?.id, record);
   const left = isNew ? edits : stillEdited(edits, stored);
   const values: Values = { ...stored, ...valuesIn(edits) };
   const hasEdits = !isEmpty(changesFrom(stored, values));
@@ -108,7 +104,8 @@ export function useForm<Values extends object, Answer = unknown>(
     async mutationFn(sent) {
       const session = currentSession();
       // Logging out has forgotten the drafts.
-      const note: typeof setEdits = (change) => session.isOver() || setEdits(change);
+      const note = (change: (typed: Edits<Values>) => Edits<Values>) =>
+        session.isOver() || setEdits(change);
       if (present) {
         const now = await readFirst(() => present(sent.values));
         if (!now) throw refusal("This has been deleted meanwhile, so nothing was saved.", 410);
@@ -151,7 +148,7 @@ export function useForm<Values extends object, Answer = unknown>(
   const isLocked = isSaving && (item === undefined || !!options.waits);
 
   // What equals the record today would be an edit once the record changes. A new one keeps all that was chosen for it.
-  const isSpent = isNew ? !hasEdits && !isEmpty(edits) : left !== edits;
+  const isSpent = isNew ? !hasEdits && !isEmpty(edits) : !isSame(left, edits);
   useEffect(() => {
     if (isSpent && !isSaving) setEdits((typed) => stillEdited(typed, stored));
   });
@@ -160,7 +157,8 @@ export function useForm<Values extends object, Answer = unknown>(
   const edit = (part: Partial<Values> | ((values: Values) => Values)) => {
     if (isLocked) return;
     // What others have changed or deleted holds until the next save.
-    if (!(saving.error instanceof Overtaken || isShut(saving.error))) saving.forgetRefusal();
+    const { error } = saving;
+    if (isRefusal(error) && !isShut(error) && !(error instanceof Overtaken)) saving.forgetError();
     setEdits((typed) => {
       const shown = { ...stored, ...valuesIn(typed) };
       const changes = typeof part === "function" ? changesFrom(shown, part(shown)) : part;
@@ -169,7 +167,7 @@ export function useForm<Values extends object, Answer = unknown>(
   };
   const set = (field: keyof Values, value: unknown) => edit({ [field]: value } as Partial<Values>);
   const discard = () => {
-    setEdits(() => nothing);
+    setEdits(nothing);
     saving.forgetError();
   };
   const isAsking = useRef(false);

@@ -234,7 +234,12 @@ export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<I
     /** Whether the error may be none: the write's result could not be looked for. */
     isUnconfirmed: latest?.error instanceof Unconfirmed,
     forgetError: () => forgetErrors(client, shown),
-    /** For `onChangeText`: what the service has refused no longer stands in the field. A lost answer is still lost. */
-    forgetRefusal: () => isRefusal(latest?.error) && forgetErrors(client, shown),
+    /** For `onChangeText`: a refusal goes with the next letter, as what it was about has gone. A lost answer is still lost. */
+    editing:
+      <Change>(change: (to: Change) => void) =>
+      (to: Change) => {
+        if (isRefusal(latest?.error)) forgetErrors(client, shown);
+        change(to);
+      },
   };
 }

@@ -63,13 +63,7 @@ export function ChartRandomizerScreen() {
           label={isDealing ? "DEALING" : chart ? "DEALT" : "READY TO DEAL"}
           right={levelText(deck).toUpperCase()}
         />
-        <DealStage
-          song={chart}
-          width={196}
-          pending={isDealing}
-          ceremony={deck.drawn.length <= 1}
-          style={{ alignSelf: "center" }}
-        />
+        <DealStage song={chart} width={196} pending={isDealing} ceremony={deck.drawn.length <= 1} />
         {chart ? (
           <DealtChart chart={chart} deck={deck} />
         ) : (

@@ -5,11 +5,11 @@ import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
 /** Marks a song that only the game's home version has. */
-export function SteamLinkBadge({ size = 11 }: { size?: number }) {
+export function SteamLinkBadge() {
   const styles = useThemedStyles(makeStyles);
   return (
     <View accessible role="img" aria-label="Steam Link exclusive" style={styles.badge}>
-      <IconSymbol name="gamecontroller.fill" size={size} color="textDim" />
+      <IconSymbol name="gamecontroller.fill" size={11} color="textDim" />
     </View>
   );
 }

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { cutText } from "@/lib/labels";
 import { Dialog } from "@/ui/Dialog";
 import { Field } from "@/ui/Field";
+import type { useWrite } from "@/ui/useWrite";
 
 /** The longest name that the service takes. */
 export const maxNameLength = 60;
@@ -17,12 +18,10 @@ type NameDialogProps<Answer> = {
   /** The name to begin with. */
   name?: string;
   /** The `useWrite` that sends it. */
-  naming: {
-    write: (name: string, onDone: (answer: Answer) => void) => void;
-    isPending: boolean;
-    error?: Error;
-    forgetRefusal: () => void;
-  };
+  naming: Pick<
+    ReturnType<typeof useWrite<string, Answer>>,
+    "write" | "isPending" | "error" | "editing"
+  >;
   onClose: () => void;
   /** In place of `onClose` once it is done. */
   onDone?: (answer: Answer) => void;
@@ -56,10 +55,7 @@ export function NameDialog<Answer>(props: NameDialogProps<Answer>) {
         returnKeyType="done"
         submitBehavior="submit"
         value={text}
-        onChangeText={(next) => {
-          naming.forgetRefusal();
-          setText(next);
-        }}
+        onChangeText={naming.editing(setText)}
         onSubmitEditing={submit}
       />
     </Dialog>

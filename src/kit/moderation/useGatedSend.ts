@@ -32,7 +32,7 @@ export function useGatedSend<Answer>(options: GatedSendOptions<Answer>) {
   const { ensureGuidelinesAccepted } = useModeration();
   const { user } = useAuth();
   const [text, setText] = useDraft(typedTexts, user?.id, item);
-  const { write, isPending, error, forgetRefusal } = useWrite({
+  const { write, isPending, error, editing } = useWrite({
     name: "send-text",
     item,
     failureTitle: fallbackError,
@@ -45,10 +45,7 @@ export function useGatedSend<Answer>(options: GatedSendOptions<Answer>) {
   });
   return {
     text,
-    setText(next: string) {
-      forgetRefusal();
-      setText(() => next);
-    },
+    setText: editing<string>(setText),
     async submit() {
       if (text.trim() && (await ensureGuidelinesAccepted())) write(text, onSent);
     },

@@ -27,11 +27,8 @@ export const AddShoeSheet = ({ visible, ...rest }: AddShoeSheetProps) =>
 function OpenSheet({ hasCurrentShoe, onClose, onAdded }: Omit<AddShoeSheetProps, "visible">) {
   const [words, setWords] = useState("");
   const [unsent, setUnsent] = useUnsentShoe();
-  const { write, isPending, error, forgetRefusal } = useAddShoe();
-  const change = (part: Partial<UnsentShoe>) => {
-    forgetRefusal();
-    setUnsent((now) => ({ ...now, ...part }));
-  };
+  const { write, isPending, error, editing } = useAddShoe();
+  const change = editing((part: Partial<UnsentShoe>) => setUnsent((now) => ({ ...now, ...part })));
   // The cabinet may load while the sheet is open.
   const draft: ShoeDraft = { ...unsent, isCurrent: unsent.isCurrent ?? !hasCurrentShoe };
   const { chosen, typed, isCurrent, photo } = draft;

@@ -5,7 +5,7 @@ import { useWrite } from "@/ui/useWrite";
 /** Submits a form, one request at a time, and keeps its error for display. */
 export function useSubmit(form: string, fallback: string) {
   const [problem, setProblem] = useState<string>();
-  const { write, isPending, error, forgetError, forgetRefusal } = useWrite({
+  const { write, isPending, error, forgetError, editing } = useWrite({
     name: form,
     mutationFn: (request: () => Promise<unknown>) => request(),
     // Signing in starts a new session, and has to finish in it.
@@ -26,10 +26,10 @@ export function useSubmit(form: string, fallback: string) {
     error: problem ?? (error && errorText(error, fallback)),
     submit,
     /** For `onChangeText`: what was wrong with the text goes with the next letter. */
-    editing: (setText: (text: string) => void) => (text: string) => {
-      setProblem(undefined);
-      forgetRefusal();
-      setText(text);
-    },
+    editing: (setText: (text: string) => void) =>
+      editing((text: string) => {
+        setProblem(undefined);
+        setText(text);
+      }),
   };
 }

@@ -98,7 +98,7 @@ const Bullets = ({ texts }: { texts: readonly string[] }) => (
 function Confirmation() {
   const { user } = useAuth();
   const [password, setPassword] = useState("");
-  const { write, isPending, error, forgetError, forgetRefusal } = useDeleteAccount();
+  const { write, isPending, error, forgetError, editing } = useDeleteAccount();
   // The page stays mounted when another one opens, and would keep the password.
   const isOpen = useIsFocused();
   const forget = useEffectEvent(() => {
@@ -132,10 +132,7 @@ function Confirmation() {
       <Field
         placeholder="Password"
         value={password}
-        onChangeText={(text) => {
-          forgetRefusal();
-          setPassword(text);
-        }}
+        onChangeText={editing(setPassword)}
         secureTextEntry
         autoCapitalize="none"
         autoCorrect={false}

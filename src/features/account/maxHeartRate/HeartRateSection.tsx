@@ -29,7 +29,7 @@ export function HeartRateSection() {
   const { user } = useAuth();
   const [entry, setEntry] = useDraft(entries, user?.id);
   const [feedback, setFeedback] = useState<{ text: string; isError?: boolean }>();
-  const { write, isPending, error, forgetError, forgetRefusal } = useWrite({
+  const { write, isPending, error, forgetError, editing } = useWrite({
     name: "set-max-hr",
     secret: true,
     mutationFn: async (maximum: number) => recordFrom(await healthApi.setMaxHr(maximum)),
@@ -79,11 +79,10 @@ export function HeartRateSection() {
             accessibilityLabel="Max heart rate"
             placeholder={`e.g. ${readNumber(profile?.max_hr_effective) || 190}`}
             value={entry}
-            onChangeText={(text) => {
+            onChangeText={editing((text: string) => {
               setFeedback(undefined);
-              forgetRefusal();
               setEntry(text);
-            }}
+            })}
             keyboardType="number-pad"
             maxLength={3}
           />

@@ -83,10 +83,7 @@ export function ApiTokensSection() {
           placeholder="e.g. My health tracker"
           maxLength={80}
           value={name}
-          onChangeText={(text) => {
-            create.forgetRefusal();
-            setName(text);
-          }}
+          onChangeText={create.editing(setName)}
         />
         <Button label="Create token" busy={create.isPending} onPress={submit} />
       </Card>

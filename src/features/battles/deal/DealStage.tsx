@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from "react";
-import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { Animated, StyleSheet, View } from "react-native";
 import { CardBack } from "@/kit/cards/CardBack";
 import { ChartCard } from "@/kit/cards/ChartCard";
-import type { CardChart, CardState } from "@/kit/cards/chartCards";
+import type { CardChart } from "@/kit/cards/chartCards";
 import { usePulse } from "@/kit/cards/usePulse";
 import { successTap } from "@/platform/haptics";
 import { useReduceMotion } from "@/platform/reduceMotion";
@@ -22,8 +22,6 @@ type DealStageProps = {
   pending?: boolean;
   /** Also deals the card that is there from the start. */
   animateOnMount?: boolean;
-  state?: CardState;
-  style?: StyleProp<ViewStyle>;
 };
 
 /** One chart, dealt from a deck. */
@@ -53,7 +51,7 @@ export function DealStage(props: DealStageProps) {
 
   const swell = pulse.interpolate({ inputRange: [0, 1], outputRange: [1, 1.028] });
   return (
-    <View style={[{ width, height: width }, props.style]}>
+    <View style={{ width, height: width, alignSelf: "center" }}>
       {deck.riffle.map(({ card, progress }) => (
         <Animated.View key={card.place} style={[styles.layer, flight(card, progress, width)]}>
           <CardBack size={width} />
@@ -66,7 +64,7 @@ export function DealStage(props: DealStageProps) {
           <CardBack size={width} />
         </Animated.View>
         <Animated.View style={[styles.side, turn(deck.flip, 180)]}>
-          <ChartCard song={shown} width={width} state={props.state ?? "live"} />
+          <ChartCard song={shown} width={width} state="live" />
         </Animated.View>
       </Animated.View>
       <Animated.View style={[styles.layer, styles.ring, flash(deck.ring)]} />

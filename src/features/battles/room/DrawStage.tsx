@@ -30,7 +30,7 @@ export function DrawStage(props: DrawStageProps) {
   return (
     <Column gap="l">
       <SectionRule label={`ROUND ${round}`} right={`LV ${level}`} />
-      <DealStage width={176} pending={running === "draw"} style={{ alignSelf: "center" }} />
+      <DealStage width={176} pending={running === "draw"} />
       {onMove ? (
         <Column gap="m">
           {allowed === "both" && (

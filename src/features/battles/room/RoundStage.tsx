@@ -35,14 +35,7 @@ export function RoundStage(props: RoundStageProps) {
   return (
     <Column gap="l">
       <SectionRule label={`ROUND ${round}`} right="ON THE PADS" />
-      <DealStage
-        song={chart}
-        width={196}
-        state="live"
-        ceremony={isFirst}
-        animateOnMount={isDealtHere}
-        style={{ alignSelf: "center" }}
-      />
+      <DealStage song={chart} width={196} ceremony={isFirst} animateOnMount={isDealtHere} />
       <Column gap="xs">
         <Txt kind="title" align="center">
           {displaySongTitle(chart.title)}

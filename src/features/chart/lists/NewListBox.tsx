@@ -12,7 +12,7 @@ type NewListBoxProps = { item: NewListItem; onClose: () => void };
 
 export function NewListBox({ item, onClose }: NewListBoxProps) {
   const [text, setText] = useState("");
-  const { write, isPending, error, forgetRefusal } = useCreateListWith(item);
+  const { write, isPending, error, editing } = useCreateListWith(item);
   const name = text.trim();
   const submit = () => {
     if (name) write(name, onClose);
@@ -26,10 +26,7 @@ export function NewListBox({ item, onClose }: NewListBoxProps) {
         returnKeyType="done"
         submitBehavior="submit"
         value={text}
-        onChangeText={(next) => {
-          forgetRefusal();
-          setText(next);
-        }}
+        onChangeText={editing(setText)}
         onSubmitEditing={submit}
       />
       {error && <Notice text={errorText(error, "Failed to create list")} />}

@@ -1,9 +1,10 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useRef } from "react";
-import { type Look, Unconfirmed } from "@/api/lostAnswers";
+import { type Look, lookWhether, refusal, Unconfirmed } from "@/api/lostAnswers";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
+import { hasTaken } from "@/lib/isSame";
 import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
 import { useInSight } from "@/ui/useInSight";
@@ -23,12 +24,12 @@ type BookFormOptions<Draft> = {
   name: string;
   blank: Draft;
   tell: AdminWrites["tell"];
-  /** The record as it is now, which is replaced as a whole. `before` is what the form began with. */
-  find: (id: string, before: Draft) => Promise<Draft | undefined>;
+  /** The record as it is now, which is replaced as a whole. `known` is what the form began with, or what was sent. */
+  find: (id: string, known: Draft) => Promise<Draft | undefined>;
   inputOf: (draft: Draft) => object;
   save: (draft: Draft, before: Draft) => Promise<unknown>;
-  /** Looks for a record whose answer was lost, as money must not be booked twice. */
-  recover: (draft: Draft, edits: Partial<Draft>) => Look<unknown>;
+  /** Looks for a new record whose answer was lost, as money must not be booked twice. */
+  recover: (draft: Draft) => Look<unknown>;
   done: (draft: Draft) => string;
   /** What to do if nobody can tell whether it has been saved. */
   unsure: string;
@@ -56,12 +57,20 @@ export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Dr
         ? undefined
         : async () => {
             const now = await find(id, stored);
-            if (now) setStart((open) => ((open as Draft | null)?.id === id ? now : open));
+            if (!now)
+              throw refusal("This has been moved or deleted meanwhile, so nothing was saved.", 410);
+            setStart((open) => ((open as Draft | null)?.id === id ? now : open));
             return now;
           },
     inputOf,
     save: (values) => save(values, stored),
-    recover: ({ values, edits }) => recover(values, edits),
+    recover: ({ values, edits }) =>
+      id === undefined
+        ? recover(values)
+        : lookWhether(
+            () => find(id, values),
+            (now) => hasTaken(now, edits, inputOf),
+          ),
     onSuccess(_, { values }) {
       setStart(null);
       markChanged(client, [values.id, values.member_id, stored.member_id]);

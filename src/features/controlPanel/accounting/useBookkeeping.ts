@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { isSameId } from "@/api/address";
 import { isRefusal } from "@/api/client";
-import { knownBefore, lookForNew, lookWhether, refusal } from "@/api/lostAnswers";
+import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { LedgerEntry } from "@/api/records/accounting";
 import { adminApi } from "@/api/registry";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
@@ -69,11 +69,7 @@ export function useBookkeeping(shownMonth: string) {
     name: "accounting-entry",
     blank: blankEntry,
     tell,
-    async find(id, before) {
-      const now = await findEntry(before.occurred_on, id);
-      if (now) return now;
-      throw refusal("This has been moved or deleted meanwhile, so nothing was saved.", 410);
-    },
+    find: (id, { occurred_on }) => findEntry(occurred_on, id),
     inputOf: inputForEntry,
     save(draft, before) {
       const { id } = draft;
@@ -85,15 +81,8 @@ export function useBookkeeping(shownMonth: string) {
         () => accounting.createEntry(VENUE_SLUG, inputForEntry(draft)),
       );
     },
-    recover(draft, edits) {
-      const { id } = draft;
+    recover(draft) {
       const month = monthOf(draft.occurred_on);
-      if (id) {
-        return lookWhether(
-          () => findEntry(draft.occurred_on, id),
-          (now) => hasTaken(now, edits, inputForEntry),
-        );
-      }
       return lookForNew(
         knownIn(month)?.ledger,
         async () => (await fetchBooks(month)).ledger,
@@ -117,20 +106,11 @@ export function useBookkeeping(shownMonth: string) {
         ? accounting.updateMember(VENUE_SLUG, id, input)
         : accounting.createMember(VENUE_SLUG, input);
     },
-    recover(draft, edits) {
-      const { id } = draft;
-      if (id) {
-        return lookWhether(
-          () => findMember(id),
-          (now) => hasTaken(now, edits, inputForMember),
-        );
-      }
-      // The service may link an account by the name.
-      const { user_id, ...typed } = draft;
-      return lookForNew(knownIn(shownMonth)?.members, fetchRoster, (one) =>
+    // The service may link an account by the name.
+    recover: ({ user_id, ...typed }) =>
+      lookForNew(knownIn(shownMonth)?.members, fetchRoster, (one) =>
         hasTaken(memberDraft(one), typed, inputForMember),
-      );
-    },
+      ),
     done: () => "Member saved.",
     unsure: "It may have been saved. Check the roster before you save it again.",
   });

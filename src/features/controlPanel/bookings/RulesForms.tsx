@@ -7,6 +7,7 @@ import type { BookingSettings } from "@/api/records/bookings";
 import { venueBookingsApi } from "@/api/registry";
 import { bookingDefaults } from "@/kit/venue/bookings";
 import { VENUE_SLUG } from "@/kit/venue/venue";
+import { hasTaken } from "@/lib/isSame";
 import { SaveForm } from "@/shell/SaveForm";
 import { useForm } from "@/shell/useForm";
 import { Card } from "@/ui/Card";
@@ -44,10 +45,7 @@ function SettingsCard<Key extends keyof BookingSettingsChanges>(props: SettingsC
     inputOf: changesIn,
     save: (values) => venueBookingsApi.saveSettings(VENUE_SLUG, changesIn(values)),
     recover: ({ values }) =>
-      lookWhether(fetchBookings, (now) => {
-        const changes = changesIn(values);
-        return fields.every(([key]) => now.settings[key] === changes[key]);
-      }),
+      lookWhether(fetchBookings, (now) => hasTaken(valuesOf(now.settings), values, changesIn)),
     onSuccess(_, { values }) {
       changeCached<BookingsAdminView>(client, adminBookingsQuery, (view) => ({
         ...view,

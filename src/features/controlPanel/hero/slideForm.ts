@@ -1,5 +1,5 @@
 import type { HeroSlide } from "@/api/records/announcements";
-import { isSameStored } from "@/lib/isSame";
+import { hasTaken } from "@/lib/isSame";
 import { readNumber } from "@/lib/numbers";
 import { readWebAddress } from "@/lib/webAddress";
 import type { PickedImage } from "@/platform/images";
@@ -37,8 +37,7 @@ export const toFields = (values: Values) => ({
 
 /** Whether a slide has all that was sent. A new picture has a new address. */
 export const isSaved = (values: Values, before: HeroSlide) => (slide: HeroSlide) =>
-  isSameStored(textsIn(values), textsIn(toValues(slide))) &&
-  (!values.image || slide.image !== before.image);
+  hasTaken(toValues(slide), values, textsIn) && (!values.image || slide.image !== before.image);
 
 export function slideRow(slide: HeroSlide) {
   const { title, subtitle, link, sort_order } = slide;

@@ -10,7 +10,7 @@ export const shoeValues = (shoe?: AdminShoe) => ({
   photo: null as PickedImage | null,
 });
 
-export type ShoeValues = ReturnType<typeof shoeValues>;
+type ShoeValues = ReturnType<typeof shoeValues>;
 
 export const shoeFields = ({ make, model, colorway }: ShoeValues) => ({
   make: make.trim(),

@@ -113,9 +113,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
               const bind = (field: keyof typeof emptyCadence) => ({
                 value: option[field],
                 onChangeText: (text: string) =>
-                  setOptions(
-                    options.map((each) => (each === option ? { ...option, [field]: text } : each)),
-                  ),
+                  setOptions(options.with(index, { ...option, [field]: text })),
                 editable,
               });
               return (
@@ -144,7 +142,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
                       label="Remove"
                       accessibilityLabel={`Remove checkout option ${index + 1}`}
                       disabled={!editable || options.length === 1}
-                      onPress={() => setOptions(options.filter((each) => each !== option))}
+                      onPress={() => setOptions(options.toSpliced(index, 1))}
                     />
                   </Row>
                 </AdminSubsection>

@@ -26,7 +26,7 @@ export function usePostDraft() {
   const { ensureGuidelinesAccepted } = useModeration();
   const { user } = useAuth();
   const [draft, setDraft] = useDraft(drafts, user?.id);
-  const { write, isPending, error, forgetRefusal } = useWrite({
+  const { write, isPending, error, editing } = useWrite({
     name: "write-post",
     failureTitle: "Could not post",
     async mutationFn({ text, photos, link }: PostDraft): Promise<SocialPost | undefined> {
@@ -60,10 +60,7 @@ export function usePostDraft() {
   });
   return {
     draft,
-    setDraft(next: Parameters<typeof setDraft>[0]) {
-      forgetRefusal();
-      setDraft(next);
-    },
+    setDraft: editing(setDraft),
     async send() {
       if (await ensureGuidelinesAccepted()) write(draft);
     },

@@ -31,7 +31,7 @@ function SquadDialog({ onClose }: { onClose: () => void }) {
   const { user } = useAuth();
   const [name, setName] = useDraft(names, user?.id);
   const title = name.trim();
-  const { write, isPending, error, forgetRefusal } = useCreateSquad(user?.id, (created) =>
+  const { write, isPending, error, editing } = useCreateSquad(user?.id, (created) =>
     setName((now) => (now.trim() === created ? "" : now)),
   );
   const whenAgreed = useWhenAgreed();
@@ -59,10 +59,7 @@ function SquadDialog({ onClose }: { onClose: () => void }) {
       <Field
         autoFocus
         value={name}
-        onChangeText={(next) => {
-          forgetRefusal();
-          setName(next);
-        }}
+        onChangeText={editing(setName)}
         placeholder="Squad name"
         maxLength={60}
         returnKeyType="done"

@@ -23,7 +23,7 @@ type PhotoStoryCardProps = { ownerId: string; onAdded: () => void };
 export function PhotoStoryCard({ ownerId, onAdded }: PhotoStoryCardProps) {
   const [story, setStory] = useDraft(drafts, ownerId);
   const { photo, caption } = story;
-  const { write, isPending, error, forgetRefusal } = useAddStory(ownerId, (sent) =>
+  const { write, isPending, error, editing } = useAddStory(ownerId, (sent) =>
     setStory((now) => withoutSentStory(now, sent)),
   );
   const whenAgreed = useWhenAgreed();
@@ -54,10 +54,7 @@ export function PhotoStoryCard({ ownerId, onAdded }: PhotoStoryCardProps) {
         <Column fill gap="m" justify="flex-end">
           <Field
             value={caption}
-            onChangeText={(next) => {
-              forgetRefusal();
-              setStory((now) => ({ ...now, caption: next }));
-            }}
+            onChangeText={editing((next: string) => setStory((now) => ({ ...now, caption: next })))}
             placeholder="Caption"
             maxLength={420}
           />

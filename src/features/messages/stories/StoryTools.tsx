@@ -52,10 +52,7 @@ function StatusCard({ own, onSaved }: StatusCardProps) {
     <Card title="Status bubble">
       <Field
         value={text}
-        onChangeText={(next) => {
-          save.forgetRefusal();
-          setDraft(next);
-        }}
+        onChangeText={save.editing(setDraft)}
         placeholder="What are you up to?"
         multiline
         maxLength={120}

@@ -11,16 +11,13 @@ const texts = createDrafts("story-comment", "");
 export function useCommentDraft(story: StoryRef): Draft {
   const { user } = useAuth();
   const [text, setText] = useDraft(texts, user?.id, story.storyId);
-  const { write, isPending, error, forgetRefusal } = useWriteComment(story, (typed) =>
+  const { write, isPending, error, editing } = useWriteComment(story, (typed) =>
     setText((now) => withoutSent(now, typed)),
   );
   const whenAgreed = useWhenAgreed();
   return {
     text,
-    setText(next) {
-      forgetRefusal();
-      setText(() => next);
-    },
+    setText: editing(setText),
     async submit() {
       if (text.trim()) whenAgreed(() => write(text));
     },

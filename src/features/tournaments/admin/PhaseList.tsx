@@ -37,11 +37,7 @@ export function PhaseList({ phases, onChange, onRemove }: PhaseListProps) {
   };
   /** Swaps a phase with the one after it. */
   const swap = (index: number) =>
-    onChange([
-      ...phases.slice(0, index),
-      ...phases.slice(index, index + 2).reverse(),
-      ...phases.slice(index + 2),
-    ]);
+    onChange(phases.toSpliced(index, 2, ...phases.slice(index, index + 2).reverse()));
 
   return (
     <Column gap="s">
@@ -66,9 +62,7 @@ export function PhaseList({ phases, onChange, onRemove }: PhaseListProps) {
           onMoveUp={index > 0 ? () => swap(index - 1) : undefined}
           onMoveDown={index < phases.length - 1 ? () => swap(index) : undefined}
           onRemove={() => onRemove(phase)}
-          onChange={(part) =>
-            onChange(phases.map((other) => (other === phase ? { ...phase, ...part } : other)))
-          }
+          onChange={(part) => onChange(phases.with(index, { ...phase, ...part }))}
         />
       ))}
       {isAdding && (

@@ -59,7 +59,8 @@ test("a tournament, from its setup to its placings", async () => {
 
 test("a setup whose requests have failed creates nothing twice when saved again", async () => {
   await openSetup();
-  await userEvent.type(screen.getByLabelText("NAME"), " Cup ");
+  const name = screen.getByLabelText("NAME");
+  await userEvent.type(name, " Cup ");
   await addPhase("Gauntlet");
   const count = tournamentsOf(service.world).all().length;
 
@@ -68,6 +69,10 @@ test("a setup whose requests have failed creates nothing twice when saved again"
   service.next("GET /api/tournaments", { status: 500 });
   await press("Create tournament");
   await screen.findByText(/^No answer came/);
+  await userEvent.type(name, "2");
+  service.next("GET /api/tournaments", { status: 500 });
+  await press("Create tournament");
+  await screen.findByText(/^Nothing was done/);
   service.next("POST /api/phases", { status: 500 });
   await press("Create tournament");
   await screen.findByText("Planned failure 500");
@@ -77,7 +82,7 @@ test("a setup whose requests have failed creates nothing twice when saved again"
   await press("Create tournament");
   await waitFor(() => expect(onClose).toHaveBeenCalled());
   expect(tournamentsOf(service.world).all()).toHaveLength(count + 1);
-  expect(created()?.name).toBe("Cup");
+  expect(created()?.name).toBe("Cup 2");
   expect(created()?.phases.map(({ format }) => format)).toEqual(["gauntlet"]);
 });
 

@@ -1,9 +1,10 @@
 import type { Advancement, PhaseConfig } from "@/api/records/tournaments";
 import { PHASE_DEFAULT_CONFIGS, type PhaseFormat } from "@/kit/tournament/formats";
+import { newKey } from "@/shell/settle";
 
 /** A phase while it is being edited. */
 export type PhaseDraft = {
-  /** Known to this device only. */
+  /** See `shell/settle.ts`. */
   _key: string;
   format: string;
   name: string;
@@ -16,7 +17,7 @@ export const freshConfig = (format: string): PhaseConfig =>
   JSON.parse(JSON.stringify(PHASE_DEFAULT_CONFIGS[format as PhaseFormat] ?? {}));
 
 export const freshPhaseDraft = (format: string): PhaseDraft => ({
-  _key: `${Date.now()}-${format}-${Math.random().toString(36).slice(2, 7).padEnd(5, "0")}`,
+  _key: newKey(),
   format,
   name: "",
   config: freshConfig(format),

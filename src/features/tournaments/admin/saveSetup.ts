@@ -1,6 +1,6 @@
 import { type Id, isSameId } from "@/api/address";
 import type { PhaseSetup } from "@/api/groups/tournaments";
-import { isAnswerLost, sendOrLook } from "@/api/lostAnswers";
+import { isAnswerLost, readFirst, sendOrLook } from "@/api/lostAnswers";
 import type { TournamentPhase } from "@/api/records/tournaments";
 import { tournamentsApi } from "@/api/registry";
 import { listFrom, recordFrom } from "@/lib/records";
@@ -44,7 +44,8 @@ async function sendSetup(setup: Setup, keep: Keep) {
     known = { ...known, ...more };
     keep({ known });
   };
-  if (setup.failed && !setup.stored) learn(await findKnown(setup.failed, known));
+  const { failed } = setup;
+  if (failed && !setup.stored) learn(await readFirst(() => findKnown(failed, known)));
   const plan = planSave({ ...setup, known });
   const storedId = (setup.stored ?? known).tournamentId;
 
@@ -73,7 +74,7 @@ async function sendSetup(setup: Setup, keep: Keep) {
         await sendOrLook(
           () => tournamentsApi.createPhase({ tournament_id: tournamentId, ...phase }),
           async () =>
-            findPhase(await readPhases(tournamentId), phase, {
+            findPhase(await fetchPhases(tournamentId), phase, {
               ...setup.stored?.phases,
               ...known.phases,
             }),
@@ -89,8 +90,6 @@ async function sendSetup(setup: Setup, keep: Keep) {
   }
   return { tournament: readTournament(tournament), phases };
 }
-
-const readPhases = async (tournamentId: Id) => listFrom(await tournamentsApi.phases(tournamentId));
 
 /** A phase that was created without an answer, by what was sent. */
 const findPhase = (
@@ -127,7 +126,7 @@ function findSent(
 async function findKnown(sent: SentSetup, known: KnownIds): Promise<KnownIds> {
   const tournamentId = known.tournamentId ?? (await findTournament(sent))?.id;
   if (!tournamentId) return known;
-  return { tournamentId, phases: findSent(sent, await readPhases(tournamentId), known.phases) };
+  return { tournamentId, phases: findSent(sent, await fetchPhases(tournamentId), known.phases) };
 }
 
 async function findTournament({ name, date }: Pick<SentSetup, "name" | "date">) {

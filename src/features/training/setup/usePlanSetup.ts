@@ -5,7 +5,7 @@ import { lookWhether, readPresent } from "@/api/lostAnswers";
 import type { TrainingPlanOverview } from "@/api/records/trainingPlans";
 import { trainingPlansApi } from "@/api/registry";
 import { fetchOverview, planOverviewQuery } from "@/kit/plan/queries";
-import { isSame } from "@/lib/isSame";
+import { hasTaken, isSame } from "@/lib/isSame";
 import { links } from "@/shell/links";
 import { returnTo } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
@@ -58,12 +58,7 @@ export function usePlanSetup(overview: TrainingPlanOverview, isEdit: boolean) {
       const former = runningPlan(client.getQueryData(overviewNow.queryKey) ?? overview);
       return lookWhether(fetchOverview, (now) => {
         const saved = loadSetupForm(now, true);
-        if (values.plan) {
-          return (
-            hasSettings(now, values) &&
-            JSON.stringify(planBody(saved)) === JSON.stringify(planBody(values))
-          );
-        }
+        if (values.plan) return hasSettings(now, values) && hasTaken(saved, values, planBody);
         // A coach may have set one meanwhile.
         return !!saved.plan && saved.plan.id !== former?.id && !now.plan?.created_by_name;
       });

@@ -51,7 +51,7 @@ export function useAddPhoto(id: string) {
   const { user } = useAuth();
   const query = worldMaxVenueQuery(id);
   const [caption, setCaption] = useDraft(captions, user?.id, id);
-  const { write, isPending, error, forgetRefusal } = useWrite({
+  const { write, isPending, error, editing } = useWrite({
     name: uploading,
     item: id,
     failureTitle: "Could not upload the photo",
@@ -71,11 +71,7 @@ export function useAddPhoto(id: string) {
     settledBy: query,
   });
   const add = (photo: Upload) => write({ photo, caption });
-  const type = (text: string) => {
-    forgetRefusal();
-    setCaption(text);
-  };
-  return { caption, setCaption: type, add, isPending, error };
+  return { caption, setCaption: editing<string>(setCaption), add, isPending, error };
 }
 
 /** The viewer's unsent line for the venue's discussion. */

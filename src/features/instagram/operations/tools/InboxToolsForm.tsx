@@ -3,6 +3,7 @@ import { changeCached } from "@/api/cache";
 import { lookWhether } from "@/api/lostAnswers";
 import { instagramApi } from "@/api/registry";
 import { instagramStatusQuery } from "@/kit/channels/queries";
+import { hasTaken } from "@/lib/isSame";
 import { SERVICE_ORIGIN } from "@/settings";
 import { SaveForm } from "@/shell/SaveForm";
 import { newKey } from "@/shell/settle";
@@ -41,10 +42,7 @@ export function InboxToolsForm({ stored }: { stored: InboxTools }) {
       await instagramApi.saveMessagingProfile(profile);
       return toolsOf(profile);
     },
-    recover({ values }) {
-      const saved = JSON.stringify(toolsOf(profileOf(values)));
-      return lookWhether(fetchTools, (now) => JSON.stringify(now) === saved);
-    },
+    recover: ({ values }) => lookWhether(fetchTools, (now) => hasTaken(now, values, profileOf)),
     onSuccess: (tools) => changeCached(client, { queryKey: toolsQuery.queryKey }, () => tools),
     failureTitle: failed,
   });

@@ -10,6 +10,7 @@ import { takeOff } from "@/kit/admin/asShown";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { errorText } from "@/lib/errors";
+import { hasTaken } from "@/lib/isSame";
 import { useForm } from "@/shell/useForm";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -76,11 +77,10 @@ export function SavedReplyEditor(props: SavedReplyEditorProps) {
     },
     recover({ values }) {
       if (reply) return undefined;
-      const body = replyBody(values);
       return lookForNew(
         knownBefore(client.getQueryState<InstagramSavedReply[]>(queryKey)),
         () => readPresent(client, savedRepliesQuery),
-        ({ title, content }) => title === body.title && content === body.content,
+        (now) => hasTaken(replyForm(now), values, replyBody),
       );
     },
     onSuccess() {

@@ -21,9 +21,7 @@ export function ToolRows<Tool extends { _key: string }>(props: ToolRowsProps<Too
   if (!tools.length) return <AdminEmpty>{empty}</AdminEmpty>;
   return tools.map((tool, index) => (
     <AdminSubsection key={tool._key}>
-      {children(tool, index + 1, (part) =>
-        onChange(tools.map((each, at) => (at === index ? { ...each, ...part } : each))),
-      )}
+      {children(tool, index + 1, (part) => onChange(tools.with(index, { ...tool, ...part })))}
       <Row justify="flex-end">
         <Button
           small
@@ -31,7 +29,7 @@ export function ToolRows<Tool extends { _key: string }>(props: ToolRowsProps<Too
           icon="trash"
           label="Remove"
           accessibilityLabel={`Remove ${noun} ${index + 1}`}
-          onPress={() => onChange(tools.filter((_, at) => at !== index))}
+          onPress={() => onChange(tools.toSpliced(index, 1))}
         />
       </Row>
     </AdminSubsection>
