@@ -149,3 +149,13 @@ test("after a deed, pages read what may have changed", async () => {
   for (const leave of pages) leave();
   expect(await readBy(open)).toEqual(["visits"]);
 });
+
+test("a page that is being read for the first time during a deed is read once more", async () => {
+  const { reads } = openPage();
+  refreshAll(client);
+  reads[0]?.resolve("from before");
+  await settle();
+  reads[1]?.resolve("with it");
+  await settle();
+  expect(shown()).toBe("with it");
+});

@@ -1,4 +1,5 @@
 import type {
+  InvalidateQueryFilters,
   Query,
   QueryCacheNotifyEvent,
   QueryClient,
@@ -25,10 +26,17 @@ declare module "@tanstack/react-query" {
  * read.
  */
 export function refreshAll(client: QueryClient, { scores = false, marksOnly = false } = {}) {
-  void client.invalidateQueries({
+  const due: InvalidateQueryFilters = {
     predicate: ({ meta }) => !meta?.follows || (scores && meta.follows === "scores"),
     refetchType: marksOnly ? "none" : "active",
-  });
+  };
+  // A first read isn't replaced, and may have begun too early to know of the deed: another one follows it.
+  const running = client.getQueryCache().findAll({ ...due, fetchStatus: "fetching" });
+  for (const { state, promise, queryKey } of running) {
+    const readOn = () => client.invalidateQueries({ ...due, queryKey, exact: true });
+    if (state.data === undefined) promise?.then(readOn, () => undefined);
+  }
+  void client.invalidateQueries(due);
   void client.invalidateQueries({
     predicate: ({ meta }) => meta?.follows === "visits",
     refetchType: "none",
