@@ -24,6 +24,8 @@ type Records<Item, Values> = {
   list?: readonly Item[];
   /** Where the list comes in pages, the record may be on another one. */
   isPaged?: boolean;
+  /** New ones show at once, too, at the end: something is chosen by them, or depends on their number. */
+  addsNew?: boolean;
   /** The query that lists them: what has been saved or deleted shows there at once. */
   query: QueryFilters;
   /** Changes them in the query's answer, if that isn't the list itself. */
@@ -132,6 +134,13 @@ export function useRecordEditor<Item extends Listed, Values extends object, Answ
         isSameId(open?.id, id) && open ? (isDone ? null : { ...open, ...fields }) : open,
       );
       if (id !== undefined && fields) changeOne(id, fields);
+      const made = records?.addsNew && !item && (answer as Partial<Item> | null)?.id;
+      if (made) {
+        const isMade = (each: Item) => isSameId(each.id, made);
+        change((items) =>
+          items.some(isMade) ? items : [...items, { id: made, ...fields } as Item],
+        );
+      }
       writes.tell({ message: done(item, answer) });
       options.onSaved?.(answer, values);
     },

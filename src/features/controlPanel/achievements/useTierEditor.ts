@@ -16,6 +16,7 @@ export const useTierEditor = ({ id, tiers = [] }: AchievementSeries, writes: Adm
     of: id,
     records: {
       list: tiers,
+      addsNew: true,
       query: seriesQuery,
       within: (all: AchievementSeries[], change) =>
         all.map((each) =>

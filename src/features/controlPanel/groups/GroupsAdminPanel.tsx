@@ -1,6 +1,4 @@
-import { useQueryClient } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
-import { changeCached } from "@/api/cache";
 import type { UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { useChosenRecord } from "@/kit/admin/useChosenRecord";
@@ -21,7 +19,6 @@ import { useGroupWrites } from "./useGroupWrites";
 const api = adminApi.groups;
 
 export function GroupsAdminPanel() {
-  const client = useQueryClient();
   const query = usePageQuery(groupsQuery);
   const { data: groups = [] } = query;
   const [group, choose] = useChosenRecord("groups", query.data);
@@ -29,18 +26,19 @@ export function GroupsAdminPanel() {
   const editor = useRecordEditor({
     ...namedEditor("Group"),
     writes: writes.in("editor"),
-    records: { list: query.data, query: groupsQuery, read: fetchGroups, fieldsOf: namingIn },
+    records: {
+      list: query.data,
+      // A new one is chosen at once.
+      addsNew: true,
+      query: groupsQuery,
+      read: fetchGroups,
+      fieldsOf: namingIn,
+    },
     save: (values, edited?: UserGroup): Promise<{ id?: Id } | null> =>
       edited ? api.update(edited.id, namingIn(values)) : api.create(namingIn(values)),
-    onSaved(answer, values) {
+    onSaved(answer) {
       const id = answer?.id;
       if (id === undefined) return;
-      // A new one is chosen at once, and has to be there.
-      changeCached(client, groupsQuery, (listed: UserGroup[]) =>
-        listed.some((each) => isSameId(each.id, id))
-          ? listed
-          : [...listed, { id, ...namingIn(values) }],
-      );
       // Whoever has chosen another one meanwhile may be writing to its members.
       choose((now) => (group && !isSameId(now, group.id) ? now : id));
     },

@@ -57,9 +57,7 @@ function StoredSetup(props: OpenSheetProps & { tournamentId: string }) {
   );
   if (tournament.data && phases.data) {
     const stored = setupOf(tournament.data, phases.data);
-    return (
-      <SetupForm {...{ title, stored, canRead, failures }} saveLabel="Save changes" {...props} />
-    );
+    return <SetupForm {...{ title, stored, failures }} saveLabel="Save changes" {...props} />;
   }
   return (
     <BottomSheet {...frame} visible title={title} onClose={props.onClose}>
@@ -73,12 +71,11 @@ type SetupFormProps = OpenSheetProps & {
   title: string;
   saveLabel: string;
   stored: Setup;
-  canRead?: boolean;
   failures?: ReactNode;
 };
 
 function SetupForm(props: SetupFormProps) {
-  const { tournamentId, stored, canRead = true, failures, onClose, onSaved, ...sheet } = props;
+  const { tournamentId, stored, failures, onClose, onSaved, ...sheet } = props;
   const form = useSetup(stored, tournamentId);
   const { name, phases, removed, known } = form.values;
   const left = !tournamentId && !form.isSaving && storedPart(form.values, true);
@@ -93,7 +90,7 @@ function SetupForm(props: SetupFormProps) {
       {...sheet}
       onClose={close}
       form={form}
-      canSave={canRead && !!name.trim() && phases.length > 0}
+      canSave={!!name.trim() && phases.length > 0}
       onSaved={({ tournament }) => onSaved?.(tournament)}
     >
       {failures}

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { isSameId } from "@/api/address";
 import { changeCached, readAnew } from "@/api/cache";
 import type { SavedReplyInput } from "@/api/groups/instagram";
-import { knownBefore, lookForNew, readPresent } from "@/api/lostAnswers";
+import { knownBefore, lookForChanged, lookForNew, readPresent } from "@/api/lostAnswers";
 import type { InstagramSavedReply } from "@/api/records/instagram";
 import { instagramApi } from "@/api/registry";
 import { takeOff } from "@/kit/admin/asShown";
@@ -75,8 +75,12 @@ export function SavedReplyEditor(props: SavedReplyEditorProps) {
         replies.map((each) => (isSameId(each.id, reply.id) ? { ...each, ...body } : each)),
       );
     },
-    recover({ values }) {
-      if (reply) return undefined;
+    recover({ values, edits }) {
+      if (reply) {
+        return lookForChanged(fetchSavedReplies, reply.id, (now) =>
+          hasTaken(replyForm(now), edits, replyBody),
+        );
+      }
       return lookForNew(
         knownBefore(client.getQueryState<InstagramSavedReply[]>(queryKey)),
         () => readPresent(client, savedRepliesQuery),
