@@ -47,7 +47,7 @@ type FormOptions<Values, Answer> = Pick<
    * changed what was edited here, the first save is refused, and tells so. Gets the whole form.
    */
   present?: (values: Values) => Promise<Values | undefined>;
-  /** What is sent for a form, without pictures: fields of which the same is sent are the same, as "12" and "12.00". */
+  /** What is sent for a form. Two values of a field are the same if the same is sent for both: "12" and "12.00". */
   inputOf?: (values: Values) => unknown;
   /** For edits that a second save would make once more, such as additions to a list: nothing is typed during a save. */
   waits?: boolean;
