@@ -150,12 +150,14 @@ test("after a deed, pages read what may have changed", async () => {
   expect(await readBy(open)).toEqual(["visits"]);
 });
 
-test("a page that is being read for the first time during a deed is read once more", async () => {
+test("a page that is being read for the first time during deeds is read once more", async () => {
   const { reads } = openPage();
+  refreshAll(client);
   refreshAll(client);
   reads[0]?.resolve("from before");
   await settle();
   reads[1]?.resolve("with it");
   await settle();
   expect(shown()).toBe("with it");
+  expect(reads).toHaveLength(2);
 });

@@ -33,7 +33,9 @@ export function refreshAll(client: QueryClient, { scores = false, marksOnly = fa
   // A first read isn't replaced, and may have begun too early to know of the deed: another one follows it.
   const running = client.getQueryCache().findAll({ ...due, fetchStatus: "fetching" });
   for (const { state, promise, queryKey } of running) {
-    const readOn = () => client.invalidateQueries({ ...due, queryKey, exact: true });
+    // After several deeds, one is enough.
+    const readOn = () =>
+      client.invalidateQueries({ ...due, queryKey, exact: true }, { cancelRefetch: false });
     if (state.data === undefined) promise?.then(readOn, () => undefined);
   }
   void client.invalidateQueries(due);

@@ -153,8 +153,9 @@ export function startWrite<Input, Answer>(
         const isKept = look && !secret && press !== undefined && error instanceof Unconfirmed;
         const isSeen = () => !!options.isSeen?.(input);
         // Nor would the next look tell: whoever presses again has been asked to check, and means it.
-        if (error.cause instanceof CannotTell) isRepeated && unsettled.delete(key);
-        else if (isKept && !isRepeated) unsettled.set(key, { press, look, isSeen });
+        if (error.cause instanceof CannotTell) {
+          if (isRepeated) unsettled.delete(key);
+        } else if (isKept && !isRepeated) unsettled.set(key, { press, look, isSeen });
         takeBack?.();
         options.onError?.(error, input);
         // It may have taken effect all the same, or been refused for what somebody else has changed since.

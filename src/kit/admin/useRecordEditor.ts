@@ -129,10 +129,9 @@ export function useRecordEditor<Item extends Listed, Values extends object, Answ
     recover: (sent) => lookFor(sent) as Look<Answer> | undefined,
     onSuccess(answer, { values }, isDone) {
       const fields = records?.fieldsOf(values);
+      if (isDone) close(id);
       // What has been typed since goes on from what was saved.
-      setOpened((open) =>
-        isSameId(open?.id, id) && open ? (isDone ? null : { ...open, ...fields }) : open,
-      );
+      else setOpened((open) => (open && isSameId(open.id, id) ? { ...open, ...fields } : open));
       if (id !== undefined && fields) changeOne(id, fields);
       const made = records?.addsNew && !item && (answer as Partial<Item> | null)?.id;
       if (made) {

@@ -10,7 +10,7 @@ import { RecordFormCard } from "../content/RecordFormCard";
 import { RecordListCard } from "../content/RecordListCard";
 import { allSlidesQuery, readSlides } from "./queries";
 import { SlideImageBox } from "./SlideImageBox";
-import { isActive, isSaved, slideRow, textsIn, toFields, toValues } from "./slideForm";
+import { isActive, isSaved, slideFields, slideRow, toFields, toValues } from "./slideForm";
 
 /** The slides at the top of the home page. */
 export function HeroSlidesAdminPanel() {
@@ -23,7 +23,7 @@ export function HeroSlidesAdminPanel() {
       list: query.data,
       query: allSlidesQuery,
       read: readSlides,
-      fieldsOf: textsIn,
+      fieldsOf: slideFields,
     },
     valuesOf: toValues,
     check: ({ title }) => !title.trim() && "Title is required.",

@@ -20,7 +20,7 @@ export const toValues = (slide?: HeroSlide) => ({
 type Values = ReturnType<typeof toValues>;
 
 /** Empty texts are sent, too: they clear what was there. */
-export const textsIn = (values: Values) => ({
+export const slideFields = (values: Values) => ({
   title: values.title.trim(),
   subtitle: values.subtitle.trim(),
   // Without its "https://", the home page would take a web address for a page of the app.
@@ -31,13 +31,13 @@ export const textsIn = (values: Values) => ({
 });
 
 export const toFields = (values: Values) => ({
-  ...textsIn(values),
+  ...slideFields(values),
   image: values.image?.upload,
 });
 
 /** Whether a slide has all that was sent. A new picture has a new address. */
 export const isSaved = (values: Values, before: HeroSlide) => (slide: HeroSlide) =>
-  hasTaken(toValues(slide), values, textsIn) && (!values.image || slide.image !== before.image);
+  hasTaken(toValues(slide), values, slideFields) && (!values.image || slide.image !== before.image);
 
 export function slideRow(slide: HeroSlide) {
   const { title, subtitle, link, sort_order } = slide;
