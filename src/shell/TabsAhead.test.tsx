@@ -20,7 +20,10 @@ test("the other tabs read what they show first, once, and leave the rest until t
   expect(reads("/api/social/feed")).toHaveLength(1);
   expect(reads("/api/songs/library")).toHaveLength(1);
   expect(reads("/api/songs/tiers/meta")).toHaveLength(1);
-  expect(reads("/api/piugame/recently-played")).toHaveLength(2);
+  // The latest ones, and each year that the profile's last half year reaches into: one or two.
+  const plays = reads("/api/piugame/recently-played").map(({ path }) => path);
+  expect(plays.length).toBeGreaterThan(1);
+  expect(plays).toEqual([...new Set(plays)]);
   expect(reads("/api/songs/analytics/rankings")).toHaveLength(0);
 });
 
