@@ -1,7 +1,7 @@
-/** Runs what every change must pass, all at once. */
+/** Runs what every change must pass, all at once where the machine can. */
 import { spawn } from "node:child_process";
 import { globSync } from "node:fs";
-import { constants, setPriority } from "node:os";
+import { availableParallelism, constants, setPriority } from "node:os";
 
 /** Prints what a command says once it has ended, so that the outputs stay apart. */
 async function run(name: string, command: string, ...args: string[]) {
@@ -41,9 +41,15 @@ async function testInBrowser() {
   );
 }
 
-await Promise.all([
-  testInBrowser(),
-  run("Types", "tsc"),
-  run("Form", "biome", "check"),
-  run("Rules and screens", "jest", "--maxWorkers=100%"),
-]);
+const testTheRest = () =>
+  Promise.all([
+    run("Types", "tsc"),
+    run("Form", "biome", "check"),
+    run("Rules and screens", "jest", "--maxWorkers=100%"),
+  ]);
+
+// On few cores, pages would wait too long even for what the others leave.
+if (availableParallelism() < 4) {
+  await testInBrowser();
+  await testTheRest();
+} else await Promise.all([testInBrowser(), testTheRest()]);
