@@ -141,7 +141,7 @@ export function useNoteDraft(chartId: number) {
   const { show } = useCachedCommunity(chartId);
   const [text, setText] = useDraft(noteDrafts, user?.id, chartId);
   const whenAgreed = useWhenAgreed();
-  const { write, isPending, error } = useWrite({
+  const { write, isPending, error, editing } = useWrite({
     name: "post-note",
     item: chartId,
     failureTitle: "Could not post your note",
@@ -162,7 +162,7 @@ export function useNoteDraft(chartId: number) {
   });
   return {
     text,
-    setText,
+    setText: editing(setText),
     post: () => whenAgreed(() => write(text)),
     isPending,
     error,

@@ -82,5 +82,7 @@ export function withoutWords<Message extends { id: string }>(
   const isOther = now.editing && (now.editing.id !== sent.editing?.id || now.text !== sent.text);
   const text = isOther ? now.text : strip(now.text);
   if (text === now.text) return { ...now, aside: strip(now.aside) };
-  return text ? { ...now, text } : emptied(now, most);
+  if (!text) return emptied(now, most);
+  // What follows a reply isn't one.
+  return { ...now, text, replyTo: now.replyTo?.id === sent.replyTo?.id ? undefined : now.replyTo };
 }

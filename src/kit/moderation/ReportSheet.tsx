@@ -108,7 +108,7 @@ function Report({ target }: { target: ReportTarget }) {
           reason === "other" ? "Please describe the problem (required)" : "Add details (optional)"
         }
         value={details}
-        onChangeText={setDetails}
+        onChangeText={report.editing(setDetails)}
       />
       <GuidelinesLink label="Read the Community Guidelines ›" />
     </BottomSheet>

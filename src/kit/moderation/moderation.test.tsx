@@ -26,7 +26,12 @@ test("a report answered late isn't shown as sent on the next one", async () => {
   await press("Report 1");
   await userEvent.press(screen.getByRole("radio", { name: "Something else" }));
   expect(screen.getByRole("button", { name: "Send report" })).toBeDisabled();
-  await userEvent.type(screen.getByLabelText("Report details"), " Rude ");
+  await userEvent.type(screen.getByLabelText("Report details"), " Ru");
+  service.next("/api/moderation/reports", { status: 400, body: { error: "Too short" } });
+  await press("Send report");
+  expect(await screen.findByText("Too short")).toBeOnTheScreen();
+  await userEvent.type(screen.getByLabelText("Report details"), "de ");
+  expect(screen.queryByText("Too short")).toBeNull();
   const answer = service.hold("/api/moderation/reports");
   await press("Send report");
   const [close] = screen.getAllByRole("button", { name: "Close" }).slice(-1);

@@ -43,7 +43,12 @@ test("what the service has accepted shows without a lock, even while the refetch
 
 test("a note that fails after its page was left is told, and is still there on return", async () => {
   const { show } = await renderFor("mina", section());
-  await userEvent.type(await screen.findByPlaceholderText(/Add a note/), "Mind the gap");
+  await userEvent.type(await screen.findByPlaceholderText(/Add a note/), "Mind");
+  service.next(`${community()}/notes`, { status: 400, body: { error: "Too short" } });
+  await press("Post");
+  expect(await screen.findByText("Too short")).toBeOnTheScreen();
+  await userEvent.type(field(), " the gap");
+  expect(screen.queryByText("Too short")).toBeNull();
   const { promise: until, resolve: respond } = Promise.withResolvers<void>();
   service.next(`${community()}/notes`, { status: 500, body: { error: "Back soon" }, until });
   await press("Post");

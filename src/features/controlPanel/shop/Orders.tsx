@@ -73,6 +73,7 @@ export function Orders({ query, shop }: OrdersProps) {
     ...shippingQuery,
     enabled: !!query.data?.rows.some(isElsewhere),
   });
+  const isLatest = ({ id }: ShopParcel) => marking.input?.order.id === id;
   const allCountries = [...countries, ...(postage.data?.countries ?? [])];
   return (
     <QueryView
@@ -89,7 +90,8 @@ export function Orders({ query, shop }: OrdersProps) {
               order={order}
               address={addressLines(order, home, allCountries)}
               busy={marking.isPending}
-              error={marking.input?.order.id === order.id ? marking.error : undefined}
+              isMarking={marking.isPending && isLatest(order)}
+              error={isLatest(order) ? marking.error : undefined}
               onFulfil={(tracking_ref) => marking.write({ order, tracking_ref })}
             />
           ))}
@@ -103,11 +105,13 @@ type OrderCardProps = {
   order: ShopParcel;
   address: string;
   busy: boolean;
+  /** It is this order that is being marked. */
+  isMarking: boolean;
   error?: Error;
   onFulfil: (trackingRef: string) => void;
 };
 
-function OrderCard({ order, address, busy, error, onFulfil }: OrderCardProps) {
+function OrderCard({ order, address, busy, isMarking, error, onFulfil }: OrderCardProps) {
   const { theme } = useTheme();
   const { user } = useAuth();
   const [typed, setTyped] = useDraft(trackingDrafts, user?.id, order.id);
@@ -164,6 +168,7 @@ function OrderCard({ order, address, busy, error, onFulfil }: OrderCardProps) {
               <Field
                 placeholder="Tracking ref (optional)"
                 autoCorrect={false}
+                editable={!isMarking}
                 value={tracking}
                 onChangeText={setTyped}
               />

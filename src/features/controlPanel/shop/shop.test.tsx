@@ -112,11 +112,14 @@ test("a parcel is marked with its tracking reference, which its buyer sees", asy
   await press(/^Orders/, "tab");
   // The shop doesn't post there any more.
   expect(await screen.findByText(/Galway H91 AB12 Ireland$/)).toBeOnTheScreen();
-  const [field] = await screen.findAllByPlaceholderText("Tracking ref (optional)");
+  const [field, next] = await screen.findAllByPlaceholderText("Tracking ref (optional)");
   await fireEvent.changeText(field as never, "TV 1");
-  service.next("PUT /api/shop/admin/orders/", { status: 502, afterwards: true });
+  const lose = service.hold("PUT /api/shop/admin/orders/", { status: 502, afterwards: true });
   const [button] = screen.getAllByRole("button", { name: "Mark posted" });
   await fireEvent.press(button as never);
+  await waitFor(() => expect(field).toBeDisabled());
+  expect(next).toBeEnabled();
+  await act(async () => lose());
   expect(await screen.findByText("✓ Posted · TV 1")).toBeOnTheScreen();
   expect(shopOf(service.world).orders).toContainEqual(
     expect.objectContaining({ status: "fulfilled", tracking_ref: "TV 1" }),

@@ -2,6 +2,7 @@ import { focusManager } from "@tanstack/react-query";
 import { act, userEvent, waitFor } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { screen } from "expo-router/testing-library";
+import { queryClient } from "@/api/queryClient";
 import { account, openApp, press, sent, service } from "../../../../test/openApp";
 
 const bodies = () => sent(/^POST \/api\/live\/sessions$/).map(([, body]) => body);
@@ -15,10 +16,12 @@ const goLive = () =>
 test("going live opens the room; after a failure nothing typed is lost", async () => {
   await openApp("/live", "mina");
   await press("GO LIVE");
-  await type("Title (optional)", " Rain ");
+  await type("Title (optional)", " Rain");
   service.next("POST /api/live/sessions", { status: 409, body: { error: "The cabinet is off" } });
   await goLive();
   expect(await screen.findByText("The cabinet is off")).toBeOnTheScreen();
+  await type("Title (optional)", " ");
+  expect(screen.queryByText("The cabinet is off")).toBeNull();
   await press("Close");
   await goLive();
   expect(screen.getByLabelText("Title (optional)")).toHaveProp("value", " Rain ");
@@ -58,6 +61,19 @@ test("a session is tied to a stream of the linked channel, or to what is typed a
     { youtube_broadcast_id: expect.any(String), ...rest },
     { stream_url: "https://a.example", ...rest },
   ]);
+});
+
+test("a stream that ends while the session is created leaves the reason for the refusal", async () => {
+  await openApp("/live", "admin");
+  await press("GO LIVE");
+  await press(/^Friday night/);
+  const refuse = service.hold("POST /api/live/sessions", { status: 409, body: { error: "Over" } });
+  await goLive();
+  service.next("/api/youtube/broadcasts", { status: 200, body: { broadcasts: [] } });
+  await act(() => queryClient.refetchQueries({ queryKey: ["youtube-broadcasts"] }));
+  await act(async () => refuse());
+  expect(await screen.findByText("Over")).toBeOnTheScreen();
+  expect(screen.getByLabelText("Or paste a stream URL")).toHaveProp("value", "");
 });
 
 test("a stream that was chosen the last time and is over by now isn't sent", async () => {

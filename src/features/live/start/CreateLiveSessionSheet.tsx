@@ -29,12 +29,13 @@ export function CreateLiveSessionSheet(props: CreateLiveSessionSheetProps) {
   const { visible, onClose, onCreated } = props;
   const { user } = useAuth();
   const [draft, setDraft] = useDraft(liveDrafts, user?.id);
-  const change = (part: Partial<LiveDraft>) => setDraft((now) => ({ ...now, ...part }));
   const channel = usePageQuery({ ...channelQuery, staleTime: 60_000, enabled: visible });
   const isLinked = !!channel.data?.linked;
-  const { write, isPending, error, forgetError } = useGoLive((sent) =>
+  const { write, isPending, error, forgetError, editing } = useGoLive((sent) =>
     setDraft((now) => (now === sent ? emptyDraft : now)),
   );
+  const edit = editing(setDraft);
+  const change = (part: Partial<LiveDraft>) => edit((now) => ({ ...now, ...part }));
   const whenAgreed = useWhenAgreed();
   const [isRefused, setRefused] = useState(false);
   function start() {
@@ -74,8 +75,9 @@ export function CreateLiveSessionSheet(props: CreateLiveSessionSheetProps) {
       {isLinked && (
         <BroadcastList
           chosen={draft.broadcastId}
-          onChoose={(broadcast) => setDraft((now) => withBroadcast(now, broadcast))}
-          onGone={() => change({ broadcastId: "", streamUrl: "" })}
+          onChoose={(broadcast) => edit((now) => withBroadcast(now, broadcast))}
+          // Nobody has edited anything: why the stream was refused stays to be read.
+          onGone={() => setDraft((now) => ({ ...now, broadcastId: "", streamUrl: "" }))}
           disabled={isPending}
         />
       )}

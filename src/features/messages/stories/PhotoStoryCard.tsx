@@ -26,10 +26,11 @@ export function PhotoStoryCard({ ownerId, onAdded }: PhotoStoryCardProps) {
   const { write, isPending, error, editing } = useAddStory(ownerId, (sent) =>
     setStory((now) => withoutSentStory(now, sent)),
   );
+  const change = editing((part: Partial<PhotoStory>) => setStory((now) => ({ ...now, ...part })));
   const whenAgreed = useWhenAgreed();
   const choose = () =>
     void pickPhoto({ quality: 0.88, crop: [9, 16], name: "story.jpg" })
-      .then((picked) => picked && setStory((now) => ({ ...now, photo: picked })))
+      .then((picked) => picked && change({ photo: picked }))
       .catch((failure) => notifyFailure("Could not choose a photo", failure));
   return (
     <Card
@@ -54,7 +55,7 @@ export function PhotoStoryCard({ ownerId, onAdded }: PhotoStoryCardProps) {
         <Column fill gap="m" justify="flex-end">
           <Field
             value={caption}
-            onChangeText={editing((next: string) => setStory((now) => ({ ...now, caption: next })))}
+            onChangeText={(next) => change({ caption: next })}
             placeholder="Caption"
             maxLength={420}
           />

@@ -128,7 +128,13 @@ test("what players post, archive and delete is so the next time they open their 
   await press("Add a photo or status");
   await press("Choose");
   await userEvent.type(screen.getByPlaceholderText("Caption"), "Look at this");
-  service.next("POST /api/messages/highlights/story", { status: 500, body: { error: "Full" } });
+  const request = "POST /api/messages/highlights/story";
+  service.next(request, { status: 413, body: { error: "Too big" } });
+  await press("Add to story");
+  expect(await screen.findByText("Too big")).toBeOnTheScreen();
+  await press("Change");
+  await waitFor(() => expect(screen.queryByText("Too big")).toBeNull());
+  service.next(request, { status: 500, body: { error: "Full" } });
   await press("Add to story");
   expect(await screen.findByText("Full")).toBeOnTheScreen();
   await press("Add to story");

@@ -63,6 +63,12 @@ test.each<[string, sent: Writing, since: ((now: Writing) => Writing)[], after: P
 test.each<[string, sent: Writing, since: (now: Writing) => Writing, after: Partial<Writing>]>([
   ["a reply", { text: "Here", replyTo: question }, (now) => now, { text: "" }],
   ["a message, typed on since", { text: "Here" }, type(" we go"), { text: "we go" }],
+  [
+    "a reply, typed on since",
+    { text: "Here", replyTo: question },
+    type(" we go"),
+    { text: "we go", replyTo: undefined },
+  ],
   ["a message, changed since", { text: "Here" }, () => ({ text: "There" }), { text: "There" }],
   [
     "a message, an edit begun since",

@@ -1,8 +1,9 @@
 import type { Id } from "@/api/address";
-import type { InstagramSendInput } from "@/api/groups/instagram";
+import type { InstagramSendInput, InstagramThreadChanges } from "@/api/groups/instagram";
 import type { InstagramSavedReply, InstagramThread } from "@/api/records/instagram";
+import { hasTaken } from "@/lib/isSame";
 import { dateFormat } from "@/lib/time/dates";
-import { hourMs, readTime } from "@/lib/time/instants";
+import { hourMs, readTime, toServerTime } from "@/lib/time/instants";
 
 /** The saved replies in whose title, shortcut or wording a text is found. */
 export function matchingReplies(replies: readonly InstagramSavedReply[], search: string) {
@@ -104,6 +105,15 @@ export const deskOf = (thread: InstagramThread) => ({
   snoozed_until: thread.snoozed_until ?? "",
   tags: thread.tags ?? [],
 });
+
+/** Whether a conversation has the changes by now. The service may write ids and times in another form. */
+export const hasTakenChanges = (thread: InstagramThread, changes: InstagramThreadChanges) =>
+  hasTaken(deskOf(thread), changes, (desk) => ({
+    ...desk,
+    assigned_admin_user_id: String(desk.assigned_admin_user_id),
+    linked_user_id: String(desk.linked_user_id),
+    snoozed_until: toServerTime(readTime(desk.snoozed_until)),
+  }));
 
 /** The typed tags, with what colleagues have added to those that were shown and without what they have removed. */
 export const withOthersTags = (

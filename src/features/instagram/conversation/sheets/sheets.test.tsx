@@ -75,13 +75,26 @@ describe("the team's desk", () => {
     expect(await screen.findByText("Conversation updated")).toBeOnTheScreen();
   });
 
+  test("a change whose answer was lost isn’t told as a failure", async () => {
+    await open("harbour.steps");
+    await press("Open conversation details");
+    for (const name of ["Assign to me", "1 hour", "Save tags"]) {
+      service.next(`PATCH ${address}`, { status: 502, afterwards: true });
+      await press(name);
+      expect(await screen.findByText("Conversation updated")).toBeOnTheScreen();
+      await press("Dismiss");
+    }
+  });
+
   test("a note outlives a refusal and its sheet, and is there once though its answer is lost", async () => {
     await open("harbour.steps");
     await press("Open conversation details");
     service.next(`POST ${address}/notes`, { status: 409, body: { error: "Busy" } });
-    await type("Leave context for the next admin…", "Call back");
+    await type("Leave context for the next admin…", "Call");
     await press("Add note");
     expect(await screen.findByText("Busy")).toBeOnTheScreen();
+    await type("Leave context for the next admin…", " back");
+    expect(screen.queryByText("Busy")).toBeNull();
     // The first is the backdrop.
     const [close] = screen.getAllByRole("button", { name: "Close conversation details" });
     if (close) await userEvent.press(close);

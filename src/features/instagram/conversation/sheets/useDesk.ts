@@ -3,7 +3,7 @@ import { useState } from "react";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import type { InstagramThreadChanges } from "@/api/groups/instagram";
-import { lookForGone, lookForNew, readFirst } from "@/api/lostAnswers";
+import { lookForGone, lookForNew, lookWhether, readFirst, sendOrLook } from "@/api/lostAnswers";
 import type {
   InstagramThread,
   InstagramThreadDetail,
@@ -17,7 +17,7 @@ import { Overtaken, overPresent, withChanges } from "@/shell/edits";
 import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
 import { fetchInstagramThread, instagramThreadQuery } from "../queries";
-import { deskOf, withOthersTags } from "./rules";
+import { deskOf, hasTakenChanges, withOthersTags } from "./rules";
 
 /** Who can own a conversation. */
 export const operatorsQuery = queryOptions({
@@ -55,10 +55,17 @@ export function useDesk(thread: InstagramThread, notes: readonly InstagramThread
       const shown = deskOf(client.getQueryData(queryKey)?.thread ?? thread);
       const now = deskOf((await readFirst(() => fetchInstagramThread(threadId))).thread);
       if (overPresent(withChanges({}, shown, changes), now).isOvertaken) throw new Overtaken();
-      return instagramApi.updateThread(threadId, {
+      const sent = {
         ...changes,
         ...(tags && { tags: withOthersTags(tags, shown.tags, now.tags) }),
-      });
+      };
+      return sendOrLook<{ thread?: InstagramThread }>(
+        () => instagramApi.updateThread(threadId, sent),
+        lookWhether(
+          () => fetchInstagramThread(threadId),
+          (found) => hasTakenChanges(found.thread, sent),
+        ),
+      );
     },
     onSuccess({ thread: changed }) {
       if (changed) changeDetail((detail) => ({ ...detail, thread: changed }));
@@ -109,7 +116,7 @@ export function useDesk(thread: InstagramThread, notes: readonly InstagramThread
     update: (changes: InstagramThreadChanges) => updating.write(changes),
     isUpdating: updating.isPending,
     note: typed,
-    setNote: setTyped,
+    setNote: adding.editing(setTyped),
     addNote: () => adding.write(typed),
     isAdding: adding.isPending,
     deleteNote: (noteId: Id) => deleting.write(noteId),
