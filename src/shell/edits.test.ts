@@ -164,6 +164,13 @@ test.each<[string, was: Option[], now: Option[], found: Option[], outcome: unkno
     [as(q, { _key: "#0" })],
     "overtaken",
   ],
+  [
+    "nor do they behind one that has a name",
+    [c, q, as(p, { _key: "#2" })],
+    [c, as(q, { months: "6" }), as(p, { _key: "#2" })],
+    [c, as(p, { _key: "#1" })],
+    "overtaken",
+  ],
 ])("two people in one list: %s", (_, was, now, found, outcome) => {
   expect(settle("options", { was, now }, found)).toEqual(outcome);
 });
@@ -176,6 +183,16 @@ test("a new one that was stored is typed on, while somebody else changes another
     theirs,
     as(stored, { label: "mine 2" }),
   ]);
+});
+
+test("what was stored without an answer is taken back, in whatever words the service tells it", () => {
+  const theirs = as(a, { label: "A" });
+  const price = { was: "10.00", now: "10.00", sent: "14" };
+  const options = { was: [a], now: [a], sent: [a, mine] };
+  const found = { ...before, price: "14.00", options: [theirs, as(mine, { _key: "#1" })] };
+  expect(stillEdited<Plan>({ price, options }, found, inputOf)).toEqual({ price, options });
+  expect(settle("price", price, found.price)).toBe("10.00");
+  expect(settle("options", options, found.options)).toEqual([theirs]);
 });
 
 test("whatever two people do in one list, nothing that only one of them has touched is lost or doubled", () => {
@@ -197,14 +214,22 @@ test("whatever two people do in one list, nothing that only one of them has touc
 
   for (let round = 0; round < 2_000; round++) {
     const was = ["1", "2", "3"].map((_key) => ({ _key, label: _key, months: _key }));
-    const now = edit(edit(was, "a"), "a");
-    const found = edit(edit(was, "b"), "b");
-    const outcome = settle("options", { was, now }, found);
+    const begun = edit(was, "a");
+    // Every other time it was sent, and the answer lost: the service may have it, with names of its own.
+    const sent = round % 2 ? begun : was;
+    const stored = below(2) ? sent.map((each) => as(each, { _key: each.months })) : was;
+    const now = sent === was || below(4) ? edit(begun, "a") : was;
+    const found = edit(edit(stored, "b"), "b");
+    const outcome = settle("options", { was, now, sent }, found);
     if (outcome === "overtaken") continue;
-    for (const { months } of [...was, ...now, ...found]) {
-      const [before, mine, theirs] = [was, now, found].map((list) => labelIn(list, months).join());
-      const expected = mine === before ? theirs : mine;
-      expect(labelIn(outcome as readonly Option[], months).join()).toBe(expected);
+    for (const { months } of [...was, ...sent, ...now, ...found]) {
+      const [before, there, last, mine, theirs] = [was, stored, sent, now, found].map((list) =>
+        labelIn(list, months).join(),
+      );
+      const isOwn = mine !== before || last !== before;
+      // Once both have changed a new one whose name isn't known, nobody can tell that it is the same.
+      if (isOwn && theirs !== there && sent !== was) continue;
+      expect(labelIn(outcome as readonly Option[], months).join()).toBe(isOwn ? mine : theirs);
     }
   }
 });

@@ -1,6 +1,7 @@
 import { ApiError } from "@/api/client";
 import { isSame, isSameStored } from "@/lib/isSame";
-import { mapFields, settle } from "./settle";
+import { mapFields } from "@/lib/mapFields";
+import { settle } from "./settle";
 
 /** What is known of a field that has been edited. */
 export type Edit<Value = unknown> = {
@@ -44,12 +45,39 @@ export const withChanges = <Values extends object>(
     }),
   }) as Edits<Values>;
 
+/** What is sent for a form: "12" and "12.00" are the same. */
+type InputOf<Values> = (values: Values) => unknown;
+
+const asTyped = (values: unknown) => values;
+
+/** What is to stand in an edited field over the `present` record. */
+function settleField<Values extends object>(
+  edit: Edit,
+  field: keyof Values,
+  present: Values,
+  inputOf: InputOf<Values>,
+  overtake = () => {},
+) {
+  const found: unknown = present[field];
+  const inputFor = (value: unknown) => inputOf({ ...present, [field]: value });
+  const isAlike = (a: unknown, b: unknown) => isSameStored(inputFor(a), inputFor(b));
+  const { was = found, now, sent = now } = edit;
+  return settle({ was, now, sent, found }, isAlike, overtake);
+}
+
 /** Without what is back where it began, or stored by now, unless something else was sent and may be there. */
-export const stillEdited = <Values>(edits: Edits<Values>, stored: Values) =>
-  those(edits, ({ was, now, sent = now }: Edit, field) => {
+export const stillEdited = <Values extends object>(
+  edits: Edits<Values>,
+  stored: Values,
+  inputOf: InputOf<Values> = asTyped,
+) =>
+  those(edits, (edit: Edit, field) => {
+    const { was, now, sent = now } = edit;
     const isStored = (value: unknown) => isSame(stored[field], value);
     if (isSame(sent, now)) return !(isSame(was, now) || isStored(now));
-    return !isSame(was, now) || isStored(now) || isStored(sent);
+    return (
+      !isSame(was, now) || isStored(now) || !isStored(settleField(edit, field, stored, inputOf))
+    );
   });
 
 /** Once `values` are on their way. */
@@ -78,23 +106,21 @@ export class Overtaken extends ApiError {
 
 /**
  * The edits over the record as it is at `present`. They are overtaken where neither what an edit began on, nor the edit, nor
- * what was last sent of it stands there. `inputOf` tells what is sent for a form: "12" and "12.00" are the same.
+ * what was last sent of it stands there.
  */
 export function overPresent<Values extends object>(
   edits: Edits<Values>,
   present: Values,
-  inputOf: (values: Values) => unknown = (values) => values,
+  inputOf: InputOf<Values> = asTyped,
 ) {
   let isOvertaken = false;
-  const over = mapFields(edits, (edit: Edit, field) => {
-    const found: unknown = present[field as keyof Values];
-    const inputFor = (value: unknown) => inputOf({ ...present, [field]: value });
-    const isAlike = (a: unknown, b: unknown) => isSameStored(inputFor(a), inputFor(b));
-    const overtake = () => {
-      isOvertaken = true;
-    };
-    const { was = found, now, sent = now } = edit;
-    return { ...edit, was: found, now: settle([was, now, sent, found], isAlike, overtake) };
+  const overtake = () => {
+    isOvertaken = true;
+  };
+  const over = mapFields(edits, (edit: Edit, name) => {
+    const field = name as keyof Values;
+    const now = settleField(edit, field, present, inputOf, overtake);
+    return { ...edit, was: present[field], now };
   }) as Edits<Values>;
   return { edits: over, isOvertaken };
 }

@@ -1,9 +1,9 @@
 import type { Id } from "@/api/address";
 import { allDrafts, prefixOf } from "@/lib/drafts";
+import { mapFields } from "@/lib/mapFields";
 import { isAppInFront, watchAppFocus } from "@/platform/appFocus";
 import { draftFile } from "@/platform/draftFile";
 import { keepLostPhoto } from "./cameraPhotos";
-import { mapFields } from "./settle";
 
 /** What the keys of the signed-in user's drafts begin with. The file holds nobody else's. */
 let own: string | undefined;

@@ -1,16 +1,12 @@
 import { isSame } from "@/lib/isSame";
-
-export const mapFields = <Result>(fields: object, by: (value: never, field: string) => Result) =>
-  Object.fromEntries(
-    Object.entries(fields).map(([field, value]) => [field, by(value as never, field)]),
-  );
+import { mapFields } from "@/lib/mapFields";
 
 /** A thing as an edit began on it, as it is in the form, as it was last sent, and as it was found at the service. */
-type Sides<Value = unknown> = readonly [was: Value, now: Value, sent: Value, found: Value];
+type Sides<Value = unknown> = { was: Value; now: Value; sent: Value; found: Value };
 type Compare = (a: unknown, b: unknown) => boolean;
 
 const inEach = <Side, Part>(sides: Sides<Side>, part: (side: Side) => Part) =>
-  sides.map(part) as unknown as Sides<Part>;
+  mapFields(sides, part) as Sides<Part>;
 
 /**
  * A record of a list that people edit together. Its `_key` is the service's name for it, which stays with it wherever it
@@ -26,10 +22,14 @@ const namesIn = (list: readonly Named[]) => list.map(({ _key }) => _key);
 const find = (list: readonly Named[], name: string) => list.find(({ _key }) => _key === name);
 
 function areLists(sides: Sides): sides is Sides<readonly Named[]> {
-  if (!sides.every((list) => Array.isArray(list) && list.every(isNamed))) return false;
-  const [names, ...others] = inEach(sides as Sides<readonly Named[]>, namesIn);
+  const isList = (side: unknown) => Array.isArray(side) && side.every(isNamed);
+  if (!Object.values(sides).every(isList)) return false;
+  const { found, ...own } = inEach(sides as Sides<readonly Named[]>, namesIn);
+  const known = Object.values(own);
   // Places tell records apart only while nobody adds one or takes one out.
-  return others[2][0] !== "#0" || others.every((other) => isSame(names, other));
+  const isPlace = (name: string) =>
+    name.startsWith("#") && known.some((list) => list.includes(name));
+  return !found.some(isPlace) || known.every((list) => isSame(list, found));
 }
 
 /**
@@ -37,12 +37,14 @@ function areLists(sides: Sides): sides is Sides<readonly Named[]> {
  * it is. Where both have changed the same, it is `overtake`n.
  */
 export function settle(sides: Sides, isAlike: Compare, overtake: () => void): unknown {
-  const [was, now, sent, found] = sides;
-  if (isSame(was, now) && (isSame(was, sent) || !isAlike(sent, found))) return found;
+  const { was, now, sent, found } = sides;
+  const isBack = isSame(was, now);
+  if (isBack && isSame(was, sent)) return found;
   if (areLists(sides)) return settleList(sides, isAlike, overtake);
+  if (isBack && !isAlike(sent, found)) return found;
   if (isNamed(now) && isNamed(found)) {
     // One that is new here may have arrived: it goes on from there.
-    const records = [was ?? sent, now, sent, found] as Sides<Named | undefined>;
+    const records: Sides<Named | undefined> = { was: was ?? sent, now, sent, found } as never;
     return mapFields({ ...found, ...now }, (_, field) =>
       settle(
         inEach(records, (record) => record?.[field]),
@@ -57,8 +59,8 @@ export function settle(sides: Sides, isAlike: Compare, overtake: () => void): un
 
 /** Each record is settled by itself. Those that are new here come last, unless nobody else has changed the order. */
 function settleList(sides: Sides<readonly Named[]>, isAlike: Compare, overtake: () => void) {
-  const found = sides[3];
-  const own = sides.slice(0, 3).flat();
+  const { found } = sides;
+  const own = [...sides.was, ...sides.now, ...sides.sent];
   const added = found.filter(({ _key }) => !find(own, _key));
   const lists = inEach(sides, (list) =>
     list.map((each) => {
@@ -69,13 +71,13 @@ function settleList(sides: Sides<readonly Named[]>, isAlike: Compare, overtake: 
       return stored ? { ...each, _key: stored._key } : each;
     }),
   );
-  const [was, now, sent] = lists;
+  const { was, now, sent } = lists;
   const order = inEach(lists, (list) =>
     namesIn(list).filter((name) => [now, sent, found].every((other) => find(other, name))),
   );
   const isOwnOrder =
     [was, sent].some((list) => isSame(namesIn(found), namesIn(list))) ||
-    settle(order, isSame, overtake) !== order[3];
+    settle(order, isSame, overtake) !== order.found;
   const all = isOwnOrder ? [...now, ...found] : [...found, ...now];
   return [...new Set(namesIn(all))].flatMap(
     (name) =>

@@ -89,7 +89,7 @@ export function useForm<Values extends object, Answer = unknown>(
   const record = `${name} ${item ?? "new"}`;
   const isNew = item === undefined && !present;
   const [edits, setEdits] = useDraft<Edits<Values>>(drafts, user?.id, record);
-  const left = isNew ? edits : stillEdited(edits, stored);
+  const left = isNew ? edits : stillEdited(edits, stored, inputOf);
   const values: Values = { ...stored, ...valuesIn(edits) };
   const hasEdits = !isEmpty(changesFrom(stored, values));
 
@@ -150,7 +150,7 @@ export function useForm<Values extends object, Answer = unknown>(
   // What equals the record today would be an edit once the record changes. A new one keeps all that was chosen for it.
   const isSpent = isNew ? !hasEdits && !isEmpty(edits) : !isSame(left, edits);
   useEffect(() => {
-    if (isSpent && !isSaving) setEdits((typed) => stillEdited(typed, stored));
+    if (isSpent && !isSaving) setEdits((typed) => stillEdited(typed, stored, inputOf));
   });
 
   /** Sets some fields, or those that a function changes in the whole form. */
@@ -174,6 +174,7 @@ export function useForm<Values extends object, Answer = unknown>(
 
   return {
     values,
+    isNew,
     hasEdits,
     edit,
     /** <Field label="Title" {...form.bind("title")} />, also with a function that corrects what is typed. */
@@ -234,7 +235,7 @@ export function useForm<Values extends object, Answer = unknown>(
 /** What `FormSheet` and `useFormPage` need of a form, whatever its fields are. */
 export type AnyForm<Answer = unknown> = Pick<
   ReturnType<typeof useForm<object, Answer>>,
-  "hasEdits" | "save" | "isSaving" | "isLocked" | "saved" | "error" | "leave"
+  "isNew" | "hasEdits" | "save" | "isSaving" | "isLocked" | "saved" | "error" | "leave"
 >;
 
 type FieldsWith<Kind, Values> = {
