@@ -4,6 +4,7 @@ import { BottomSheet, type BottomSheetProps } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
 import { Column, Row } from "@/ui/Row";
 import { ErrorLine } from "@/ui/states";
+import { EarlierEdits } from "./EarlierEdits";
 import type { AnyForm } from "./useForm";
 
 type FormSheetProps<Answer> = Omit<
@@ -38,6 +39,7 @@ export function FormSheet<Answer>(props: FormSheetProps<Answer>) {
       dismissOnBackdrop={false}
       footer={
         <Column gap="s">
+          <EarlierEdits form={form} />
           {error && <ErrorLine error={error} fallback="Failed to save" />}
           <Row gap="s">
             <Button variant="secondary" label="Cancel" onPress={close} />

@@ -133,6 +133,29 @@ test("closing asks while there are changes, and what was typed back is none, als
   expect(shown()).toEqual(["Arcade", "Busan"]);
 });
 
+test("a form that opens with edits in it says so, unless they are all that a new record has", async () => {
+  const line = "Unsaved changes from earlier.";
+  const { show } = await open();
+  await type("Name", "!");
+  expect(screen.queryByText(line)).toBeNull();
+  await show(null);
+  await show(<Editor />);
+  expect(screen.getByText(line)).toBeOnTheScreen();
+  await press("Discard them");
+  await press("Discard");
+  expect(shown()).toEqual(["Dojo", "Busan"]);
+  await type("Name", "?");
+  expect(screen.queryByText(line)).toBeNull();
+
+  await show(null);
+  await show(<Editor isNew />);
+  await type("Name", "!");
+  await show(null);
+  await show(<Editor isNew />);
+  expect(shown()).toEqual(["Dojo!", "Busan"]);
+  expect(screen.queryByText(line)).toBeNull();
+});
+
 test("a save that logging out has ended keeps nothing", async () => {
   await open();
   await type("Name", "!");

@@ -3,6 +3,7 @@ import { Stack } from "expo-router";
 import { useState } from "react";
 import type { GalleryAsset } from "@/api/records/gallery";
 import { errorText } from "@/lib/errors";
+import { EarlierEdits } from "@/shell/EarlierEdits";
 import { links } from "@/shell/links";
 import { goBack } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
@@ -49,6 +50,7 @@ function Editor({ username }: { username: string }) {
       head={error && <Notice text={errorText(error, "Failed to save")} />}
     >
       <Stack.Screen options={header} />
+      <EarlierEdits form={form} />
       <ProfilePictures
         avatar={values.avatar}
         backdrop={gallery?.habitats.find(({ file }) => file === values.profile_hero)}

@@ -8,6 +8,7 @@ import { venueBookingsApi } from "@/api/registry";
 import { bookingDefaults } from "@/kit/venue/bookings";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { hasTaken } from "@/lib/isSame";
+import { EarlierEdits } from "@/shell/EarlierEdits";
 import { SaveForm } from "@/shell/SaveForm";
 import { useForm } from "@/shell/useForm";
 import { Card } from "@/ui/Card";
@@ -56,6 +57,7 @@ function SettingsCard<Key extends keyof BookingSettingsChanges>(props: SettingsC
   const pairs = fields.flatMap((_, at) => (at % 2 ? [] : [fields.slice(at, at + 2)]));
   return (
     <Card title={title} description={description}>
+      <EarlierEdits form={form} />
       {pairs.map((pair) => (
         <FieldPair key={pair[0]?.[0]}>
           {pair.map(([key, label]) => (

@@ -3,6 +3,7 @@ import { StyleSheet } from "react-native";
 import type { CommunityEvent } from "@/api/records/events";
 import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
 import { errorText } from "@/lib/errors";
+import { EarlierEdits } from "@/shell/EarlierEdits";
 import { Button } from "@/ui/Button";
 import { confirmAction } from "@/ui/dialogs";
 import { Column } from "@/ui/Row";
@@ -67,6 +68,7 @@ export function EventEditor({ event, deletion }: EventEditorProps) {
           <Txt kind="title" role="heading">
             {event ? "Edit event" : "New event"}
           </Txt>
+          <EarlierEdits form={form} />
           <CoverPicker
             cover={values.cover?.uri ?? event?.cover_image}
             onPick={(cover) => form.edit({ cover })}

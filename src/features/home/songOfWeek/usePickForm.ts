@@ -8,7 +8,7 @@ import { fetchOwnPick, showSavedPick } from "./queries";
 /** The form for the player's pick of this week. Without one it begins with the pick that is `shown`, or empty. */
 export function usePickForm(own: SongOfWeekPick | null, shown?: SongOfWeekPick | null) {
   const client = useQueryClient();
-  return useForm<PickForm>({
+  const form = useForm<PickForm>({
     name: "song-of-week",
     // One pick a player and week, so two presses save once, whichever page they are on.
     item: "own",
@@ -25,4 +25,5 @@ export function usePickForm(own: SongOfWeekPick | null, shown?: SongOfWeekPick |
         isSaved(values, await fetchOwnPick()) || undefined,
     onSuccess: (_, { values }) => showSavedPick(client, own, values),
   });
+  return { ...form, isNew: !own };
 }

@@ -1,4 +1,5 @@
 import { View } from "react-native";
+import { EarlierEdits } from "@/shell/EarlierEdits";
 import { Button } from "@/ui/Button";
 import { Field } from "@/ui/Field";
 import { Row } from "@/ui/Row";
@@ -9,7 +10,8 @@ import { useSquadName } from "./squadWrites";
 type SquadNameProps = { conversationId: string; title: string };
 
 export function SquadName({ conversationId, title }: SquadNameProps) {
-  const { bind, canSave, isSaving, save, error } = useSquadName(conversationId, title);
+  const form = useSquadName(conversationId, title);
+  const { bind, canSave, isSaving, save, error } = form;
   return (
     <Section title="SQUAD NAME">
       <Row gap="s">
@@ -18,6 +20,7 @@ export function SquadName({ conversationId, title }: SquadNameProps) {
         </View>
         <Button label="Save" onPress={save} disabled={!canSave} busy={isSaving} />
       </Row>
+      <EarlierEdits form={form} />
       {error && !isSaving && <ErrorLine error={error} fallback="Could not rename the squad." />}
     </Section>
   );

@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native";
 import type { TrainingPlanOverview } from "@/api/records/trainingPlans";
+import { EarlierEdits } from "@/shell/EarlierEdits";
 import { Button } from "@/ui/Button";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
@@ -19,12 +20,14 @@ type SetupSectionsProps = {
 };
 
 export function SetupSections({ overview, isEdit, startsAtBands }: SetupSectionsProps) {
-  const { values: form, edit: change, isSaving, save } = usePlanSetup(overview, isEdit);
+  const setup = usePlanSetup(overview, isEdit);
+  const { values: form, edit: change, isSaving, save } = setup;
   const { presets = [], competitive } = overview;
   const { canSave, messages } = canSavePlan(form);
   // Each section gets only what it shows, so that a letter typed in one doesn't draw the others anew.
   return (
     <>
+      <EarlierEdits form={setup} />
       <Column gap="l" style={isSaving && styles.still}>
         <GoalSection
           goal={form.goal}

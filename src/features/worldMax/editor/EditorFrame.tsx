@@ -1,4 +1,5 @@
 import type { ReactNode } from "react";
+import { EarlierEdits } from "@/shell/EarlierEdits";
 import { Button } from "@/ui/Button";
 import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
@@ -33,6 +34,7 @@ export function EditorFrame(props: EditorFrameProps) {
           {note}
         </Txt>
       </Column>
+      <EarlierEdits form={editor} />
       {children}
       <Column gap="m">
         <Rule />

@@ -80,6 +80,9 @@ export function useEditor<Values extends Draft>(options: EditorOptions<Values>) 
 
   const canSave = item === undefined || hasAny(changesOf(stored, values));
   return {
+    isNew: form.isNew,
+    hasEdits: form.hasEdits,
+    leave: form.leave,
     isSaving,
     canSave,
     isWrong: Object.keys(errors).some(errorOf),
@@ -118,5 +121,13 @@ export function useEditor<Values extends Draft>(options: EditorOptions<Values>) 
 
 export type Editor = Pick<
   ReturnType<typeof useEditor>,
-  "isSaving" | "canSave" | "isWrong" | "saveError" | "close" | "save"
+  | "isNew"
+  | "hasEdits"
+  | "leave"
+  | "isSaving"
+  | "canSave"
+  | "isWrong"
+  | "saveError"
+  | "close"
+  | "save"
 >;

@@ -1,0 +1,42 @@
+import { useState } from "react";
+import { StyleSheet } from "react-native";
+import { Button } from "@/ui/Button";
+import { Outcome } from "@/ui/Outcome";
+import { Row } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
+import type { AnyForm } from "./useForm";
+
+const text = "Unsaved changes from earlier.";
+
+type EarlierEditsProps = { form: Pick<AnyForm, "isNew" | "hasEdits" | "isSaving" | "leave"> };
+
+/**
+ * For a form over a stored record that opens with edits in it: days after Android has ended the app, they look like what is
+ * stored, and would be saved with the next change. It decides when it is mounted, so a form that stays while its record
+ * changes gives it a `key`.
+ */
+export function EarlierEdits({ form }: EarlierEditsProps) {
+  const { isNew, hasEdits, isSaving, leave } = form;
+  const [isShown, setShown] = useState(!isNew && !isSaving && hasEdits);
+  // What is typed from then on is known to whoever types it.
+  if (isShown && !hasEdits) setShown(false);
+  if (!isShown) return null;
+  return (
+    <Outcome stay spoken={text}>
+      <Row gap="m">
+        <Txt kind="small" color="amber" style={styles.words}>
+          {text}
+        </Txt>
+        <Button
+          small
+          variant="text"
+          label="Discard them"
+          disabled={isSaving}
+          onPress={() => leave(() => undefined)}
+        />
+      </Row>
+    </Outcome>
+  );
+}
+
+const styles = StyleSheet.create({ words: { flex: 1 } });
