@@ -1,4 +1,5 @@
 import { fireEvent, screen } from "@testing-library/react-native";
+import { allDrafts } from "@/lib/drafts";
 import { forgetDrafts } from "@/shell/keptDrafts";
 import { achievementSeriesOf } from "../../../demo/world/achievements";
 import { noticesOf, releaseNotesOf, slidesOf } from "../../../demo/world/announcements";
@@ -155,4 +156,5 @@ test("a record that is deleted takes its form along, whatever is typed there", a
   await press("Confirm");
   expect(await screen.findByText("Publish notice")).toBeOnTheScreen();
   expect(screen.getByLabelText("Title")).toHaveDisplayValue("");
+  expect([...allDrafts.get().keys()].filter((key) => key.includes(" edits "))).toEqual([]);
 });

@@ -1,11 +1,12 @@
 import { type QueryFilters, useQueryClient } from "@tanstack/react-query";
-import { useEffect } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import { type Look, lookForChanged, lookForNew } from "@/api/lostAnswers";
 import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { hasTaken } from "@/lib/isSame";
+import { toast } from "@/platform/toast";
 import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
 import { takeOff } from "./asShown";
@@ -106,6 +107,9 @@ export function useRecordEditor<Item extends Listed, Values extends object, Answ
     return lookForNew(isOld ? undefined : list, read, isSaved);
   }
 
+  /** Whether the form is still about the record for which it was drawn. */
+  const isOpen = () => draftOf(opened, user?.id, place)?.id === id;
+
   const form = useForm<Values, Answer>({
     name,
     item: id,
@@ -118,9 +122,11 @@ export function useRecordEditor<Item extends Listed, Values extends object, Answ
       records &&
       (async () => {
         const now = (await records.read(item)).find((each) => isSameId(each.id, id));
+        if (!now) return undefined;
         // It may be on another page of the list.
-        if (now) setOpened((open) => (isSameId(open?.id, now.id) ? now : open));
-        return now && valuesOf(now);
+        setOpened((open) => (isSameId(open?.id, now.id) ? now : open));
+        changeOne(now.id, now);
+        return valuesOf(now);
       }),
     save: (values) => save(values, item),
     // The same text for something else makes another record, also after a lost answer.
@@ -129,6 +135,7 @@ export function useRecordEditor<Item extends Listed, Values extends object, Answ
     recover: (sent) => lookFor(sent) as Look<Answer> | undefined,
     onSuccess(answer, { values }, isDone) {
       const fields = records?.fieldsOf(values);
+      const isInSight = isDone && isHere.current && isOpen();
       if (isDone) close(id);
       // What has been typed since goes on from what was saved.
       else setOpened((open) => (open && isSameId(open.id, id) ? { ...open, ...fields } : open));
@@ -140,17 +147,31 @@ export function useRecordEditor<Item extends Listed, Values extends object, Answ
           items.some(isMade) ? items : [...items, { id: made, ...fields } as Item],
         );
       }
-      writes.tell({ message: done(item, answer) });
+      const message = done(item, answer);
+      // Below another form, or below what was typed since, it would seem to be about that.
+      if (isInSight) writes.tell({ message });
+      else toast(called ? `${called}: ${message}` : message);
       options.onSaved?.(answer, values);
     },
     onError(error) {
       // Under another record it would seem to be about that one: a notice with the name tells instead.
-      if (draftOf(opened, user?.id, place)?.id === id) {
-        writes.tell({ error: errorText(error, failed) });
-      }
+      if (isOpen()) writes.tell({ error: errorText(error, failed) });
     },
     failureTitle: called ? `Not saved: ${called}` : failed,
   });
+
+  const isHere = useRef(false);
+  // Left open, it would be taken for the form of a new record, and the next text would replace this one's.
+  const closeUntouched = useEffectEvent(() => form.hasEdits || setOpened(null));
+  useEffect(() => {
+    isHere.current = true;
+    closeUntouched();
+    return () => {
+      isHere.current = false;
+      closeUntouched();
+    };
+  }, []);
+
   const isGone = !!kept && !!records?.list && !records.isPaged && !listed;
   useEffect(() => {
     if (isGone && !form.hasEdits) setOpened(null);
@@ -187,6 +208,7 @@ export function useRecordEditor<Item extends Listed, Values extends object, Answ
         send,
       }),
       onSuccess() {
+        if (isSameId(id, shown.id)) form.discard();
         close(shown.id);
         change((items) => items.filter(({ id }) => !isSameId(id, shown.id)));
       },

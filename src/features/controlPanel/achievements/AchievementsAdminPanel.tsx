@@ -150,7 +150,7 @@ export function AchievementsAdminPanel() {
         </QueryView>
       </Card>
       {selected ? (
-        <TiersCard series={selected} writes={tierWrites} />
+        <TiersCard key={selected.id} series={selected} writes={tierWrites} />
       ) : (
         <AdminFeedback {...tierWrites.banner} />
       )}

@@ -1,4 +1,7 @@
-import { act, screen, userEvent } from "@testing-library/react-native";
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { allDrafts } from "@/lib/drafts";
+import { toast } from "@/platform/toast";
+import { forgetDrafts } from "@/shell/keptDrafts";
 import { noticesOf } from "../../../../demo/world/announcements";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 import { noticeToEntry } from "./queries";
@@ -10,6 +13,8 @@ const fill = async (label: string, text: string) => {
   await userEvent.clear(field);
   await userEvent.type(field, text);
 };
+
+beforeEach(forgetDrafts);
 
 test("an old notice has its text elsewhere", () => {
   expect(noticeToEntry({ id: 1, content: "", body: "Closed" })).toMatchObject({
@@ -110,7 +115,12 @@ test("a record whose save ended under another one can be edited again at once", 
   const answer = service.hold("PUT /api/notices");
   await press("Save changes");
   await press("Edit “Sunday: last call for lost things”");
-  answer();
+  await act(async () => answer());
+  // Not below the other one.
+  await waitFor(() =>
+    expect(toast).toHaveBeenCalledWith("Shoes on the pads, please: Entry updated."),
+  );
+  expect(screen.queryByText("Entry updated.")).toBeNull();
   await press("Edit “No shoes”");
   expect(await title()).toHaveDisplayValue("No shoes");
   expect(screen.getByText("Edit notice")).toBeOnTheScreen();
@@ -126,6 +136,25 @@ test("a refusal that comes under another record tells which one it is about", as
   await act(async () => refuse());
   expect(await screen.findByText("Not saved: Shoes on the pads, please")).toBeOnTheScreen();
   expect(screen.getAllByText("Too short")).toHaveLength(1);
+});
+
+test("a record that was only looked at doesn't wait for the next text, also after Android has ended the app", async () => {
+  await openApp(notices, "admin");
+  await press("Edit “Shoes on the pads, please”");
+  const kept = allDrafts.get();
+  await screen.unmount();
+  expect(allDrafts.get().size).toBeLessThan(kept.size);
+
+  // Nothing is unmounted then.
+  allDrafts.set(() => kept);
+  await openApp(notices, "admin");
+  expect(await screen.findByText("Publish notice")).toBeOnTheScreen();
+  await press("Edit “Shoes on the pads, please”");
+  await fill("Title", "No shoes");
+  await screen.unmount();
+  await openApp(notices, "admin");
+  expect(await screen.findByText("Edit notice")).toBeOnTheScreen();
+  expect(await title()).toHaveDisplayValue("No shoes");
 });
 
 test("a change of what a colleague has deleted is refused, and its text stays", async () => {

@@ -63,7 +63,7 @@ export function GroupsAdminPanel() {
           <GroupMembers key={group.id} group={group} groups={groups} writes={writes} />
           <GroupNotice group={group} writes={writes} />
           <GroupPopup group={group} writes={writes} />
-          <GroupBadges group={group} writes={writes} />
+          <GroupBadges key={`badges ${group.id}`} group={group} writes={writes} />
         </InTurn>
       )}
     </>
