@@ -1,4 +1,3 @@
-import { LinearGradient } from "expo-linear-gradient";
 import { memo, useEffect, useId, useState } from "react";
 import { Animated, Easing, StyleSheet, useWindowDimensions, View } from "react-native";
 import Svg, { Defs, Line, Path, RadialGradient, Rect, Stop } from "react-native-svg";
@@ -6,7 +5,6 @@ import { nativeDriver } from "@/platform/animation";
 import { brand } from "@/ui/themes";
 import { floorLines } from "./floorGrid";
 
-const ground = [brand.black, "#081410", brand.black] as const;
 const clear = "rgba(5,8,6,0)";
 
 const arrows = [
@@ -24,20 +22,13 @@ export const PumpAuthBackdrop = memo(function PumpAuthBackdrop() {
   const horizon = height * 0.52;
   return (
     <View style={[StyleSheet.absoluteFill, styles.untouchable]} aria-hidden>
-      <LinearGradient colors={ground} style={StyleSheet.absoluteFill} />
+      <View style={[StyleSheet.absoluteFill, styles.ground]} />
       <FloorGrid width={width} height={height} />
-      <LinearGradient
-        colors={[clear, brand.black, clear]}
-        locations={[0, 48 / 132, 1]}
-        style={[styles.band, { top: horizon - 48, height: 132 }]}
-      />
+      <View style={[styles.band, styles.haze, { top: horizon - 48 }]} />
       {arrows.map((arrow) => (
         <Arrow key={arrow.leftPct} {...arrow} width={width} height={height} />
       ))}
-      <LinearGradient
-        colors={["rgba(5,8,6,0.92)", clear]}
-        style={[styles.band, { top: 0, height: height * 0.32 }]}
-      />
+      <View style={[styles.band, styles.shade, { height: height * 0.32 }]} />
     </View>
   );
 });
@@ -122,5 +113,11 @@ function Arrow({ leftPct, size, dur, delay, color, op, width, height }: ArrowPro
 
 const styles = StyleSheet.create({
   untouchable: { pointerEvents: "none", overflow: "hidden" },
+  ground: { backgroundImage: `linear-gradient(${brand.black}, #081410, ${brand.black})` },
   band: { position: "absolute", left: 0, right: 0 },
+  haze: {
+    height: 132,
+    backgroundImage: `linear-gradient(${clear}, ${brand.black} 48px, ${clear})`,
+  },
+  shade: { top: 0, backgroundImage: `linear-gradient(rgba(5,8,6,0.92), ${clear})` },
 });

@@ -1,4 +1,3 @@
-import { LinearGradient } from "expo-linear-gradient";
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { openPath } from "@/shell/openPath";
@@ -29,6 +28,7 @@ export function DancePadTile({ label, href, icon, accent }: DancePadTileProps) {
   const { hovered, hoverProps } = useHover();
   const isLight = themeKey === "light";
   const strength = (isLight ? 0.42 : 0.16) + (pressed ? 0.14 : hovered ? 0.08 : 0);
+  const end = isLight ? "rgba(7,17,13,0.94)" : "rgba(5,10,8,0.55)";
   return (
     <Press
       role="link"
@@ -45,11 +45,14 @@ export function DancePadTile({ label, href, icon, accent }: DancePadTileProps) {
         pressed && styles.pressed,
       ]}
     >
-      <LinearGradient
-        colors={[thin(accent, strength), isLight ? "rgba(7,17,13,0.94)" : "rgba(5,10,8,0.55)"]}
-        start={{ x: 0.1, y: 0 }}
-        end={{ x: 0.9, y: 1 }}
-        style={[styles.face, { borderColor: thin(accent, pressed ? 0.62 : hovered ? 0.55 : 0.4) }]}
+      <View
+        style={[
+          styles.face,
+          {
+            borderColor: thin(accent, pressed ? 0.62 : hovered ? 0.55 : 0.4),
+            backgroundImage: `linear-gradient(120deg, ${thin(accent, strength)} 8%, ${end} 92%)`,
+          },
+        ]}
       >
         <View style={styles.pad}>
           <PadGlyph accent={accent} size={padSize} lit={pressed || hovered} />
@@ -66,7 +69,7 @@ export function DancePadTile({ label, href, icon, accent }: DancePadTileProps) {
         >
           {label}
         </Txt>
-      </LinearGradient>
+      </View>
     </Press>
   );
 }
