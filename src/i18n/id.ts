@@ -223,7 +223,7 @@ export const id: TextTable = {
   "cardio.subtitle": "Detak jantung kamu, di atas pad",
   "cardio.noSessions": "Belum ada sesi kardio",
   "cardio.backfill": "Lengkapi riwayat detak jantung",
-  "cardio.avgBpm": "BPM RATA-RATA",
+  "cardio.avgBpm": "BPM RERATA",
   "cardio.peakBpm": "BPM TERTINGGI",
   "cardio.kcal": "KKAL",
   "wc.challengePool": "DAFTAR TANTANGAN",

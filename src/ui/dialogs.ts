@@ -48,6 +48,7 @@ export function notifyFailure(title: string, error: unknown, fallback = "Please 
 
 type ConfirmOptions = {
   confirmLabel?: string;
+  cancelLabel?: string;
   destructive?: boolean;
   onCancel?: () => void;
 };
@@ -57,7 +58,7 @@ export function confirmAction(
   title: string,
   message: string,
   onConfirm: () => void,
-  { confirmLabel = "OK", destructive = false, onCancel }: ConfirmOptions = {},
+  { confirmLabel = "OK", cancelLabel = "Cancel", destructive, onCancel }: ConfirmOptions = {},
 ) {
   const session = currentSession();
   const confirm = () => {
@@ -65,7 +66,7 @@ export function confirmAction(
     if (!session.isOver()) onConfirm();
   };
   const buttons: DialogButton[] = [
-    { text: "Cancel", style: "cancel", onPress: onCancel },
+    { text: cancelLabel, style: "cancel", onPress: onCancel },
     { text: confirmLabel, style: destructive ? "destructive" : "default", onPress: confirm },
   ];
   if (!nativeAlert(title, message, buttons, onCancel)) {

@@ -35,6 +35,7 @@ export function AutomaticCheckout({ userId, checkin }: AutomaticCheckoutProps) {
   const ask = () =>
     confirmAction(t("checkin.auto.title"), t("checkin.auto.disclosure"), () => mutate(true), {
       confirmLabel: t("checkin.auto.continue"),
+      cancelLabel: t("common.cancel"),
     });
 
   return (
