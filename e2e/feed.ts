@@ -46,7 +46,7 @@ test("the only post of a feed is deleted from its own page", async () => {
   await page.goto("/posts");
   await page.getByLabel("What's on your mind?").fill("My first words");
   await button(page, "Post").tap();
-  await button(page, "Open post").waitFor();
+  await button(page, "Open post: My first words").waitFor();
 
   await page.goto("/feed");
   await page.getByRole("tab", { name: "You feed" }).tap();

@@ -24,3 +24,13 @@ test.each(["/", "/leaderboards", "/lists", "/messages", "/tournament/4", "/v1a-v
     expect(silentNames(screen.toJSON() as JsonElement)).toEqual([]);
   },
 );
+
+test.each(["reports", "shoes", "pending-songs", "skill-suggestions"])(
+  "each button in the list of %s tells what it is about",
+  async (section) => {
+    await openApp(`/control-panel?section=${section}`, "admin");
+    await act(() => jest.advanceTimersByTimeAsync(2_000));
+    const names = screen.getAllByRole("button").map(({ props }) => props.accessibilityLabel);
+    expect(names.filter((name, at) => name && names.indexOf(name) < at)).toEqual([]);
+  },
+);

@@ -81,7 +81,7 @@ const writes: Record<string, Write> = {
       publish("newcomer", "Forget this");
       return "/posts";
     },
-    first: () => press("Delete post"),
+    first: () => press("Delete post: Forget this"),
     button: "Delete",
     shows: () => isGone("Forget this"),
   },

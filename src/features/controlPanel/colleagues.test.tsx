@@ -115,7 +115,7 @@ const cases: Record<string, Case> = {
       const id = idOf(shopOf(service.world).allOrders(), ({ status }) => status === "paid");
       return [`PUT /api/shop/admin/orders/${id}`, { status: "fulfilled", tracking_ref: "TV 1" }];
     },
-    presses: ["Mark posted"],
+    presses: [/^Mark posted/],
     tells: "This order has been marked already.",
   },
   "a voucher": {
@@ -232,7 +232,7 @@ test.each(Object.entries(cases))(
 test("nothing is sent while nobody can tell whether a colleague was quicker", async () => {
   await openApp("/control-panel?section=shop", "admin");
   await press("Orders", "tab");
-  const [button] = await screen.findAllByRole("button", { name: "Mark posted" });
+  const [button] = await screen.findAllByRole("button", { name: /^Mark posted/ });
   service.next("GET /api/shop/admin/orders", { status: 503 });
   await userEvent.press(button as never);
   expect(await screen.findByText(/^Nothing was done, as /)).toBeOnTheScreen();

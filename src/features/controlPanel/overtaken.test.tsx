@@ -46,7 +46,7 @@ const cases: Record<string, () => Overtaken | Promise<Overtaken>> = {
           status: "resolved",
           action: "content_removed",
         }),
-      presses: ["Reviewed, no action"],
+      presses: [/^Reviewed, no action/],
     };
   },
   "a tournament that was brought back isn't deleted"() {
@@ -68,7 +68,7 @@ const cases: Record<string, () => Overtaken | Promise<Overtaken>> = {
           await colleague("POST", `${queue}/${id}/reject`, { review_note: "No" });
         }
       },
-      presses: ["Approve & publish", "Confirm"],
+      presses: [/^Approve & publish/, "Confirm"],
     };
   },
   "a song keeps the length that it has got"() {
@@ -90,7 +90,7 @@ const cases: Record<string, () => Overtaken | Promise<Overtaken>> = {
     return {
       section: "pending-songs",
       colleague: () => colleague("DELETE", `/api/song-admin/charts/${chart?.id}`),
-      presses: ["Done — hide from this list"],
+      presses: [/^Done — hide/],
       shows: changed,
     };
   },

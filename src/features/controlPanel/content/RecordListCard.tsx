@@ -14,6 +14,7 @@ import { cutText } from "@/lib/labels";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
+import { useAnnouncement } from "@/ui/Outcome";
 import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 
@@ -39,6 +40,7 @@ type RecordListCardProps<Item extends Listed> = {
 export function RecordListCard<Item extends Listed>(props: RecordListCardProps<Item>) {
   const { editor, query, failed } = props;
   const { busy, run, banner } = useAdminWrites(props.name);
+  useAnnouncement(banner.message ?? "");
 
   async function remove(item: Item, name: string) {
     const isSure = await confirmAdmin(props.removeTitle, `Delete ${name}?`);

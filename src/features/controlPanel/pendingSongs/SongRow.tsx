@@ -36,6 +36,7 @@ export function SongRow({ song, ranges, modes, busy, error, onChange }: SongRowP
   const level = readLevel(draft.level, range);
   const isCoOp = draft.mode === "CoOp";
   const isSteam = !!song.steam_link_exclusive;
+  const title = displaySongTitle(song.title) || "Unknown song";
   const charts = inOrder(song.charts ?? []);
   const add = () => {
     if (level === undefined || busy) return;
@@ -49,7 +50,7 @@ export function SongRow({ song, ranges, modes, busy, error, onChange }: SongRowP
         <SongJacket url={song.jacket_url} />
         <Column fill gap="xxs">
           <Txt kind="label" numberOfLines={1}>
-            {displaySongTitle(song.title) || "Unknown song"}
+            {title}
           </Txt>
           <Txt kind="small" color="textMuted" numberOfLines={1}>
             {song.artist || "—"}
@@ -63,7 +64,7 @@ export function SongRow({ song, ranges, modes, busy, error, onChange }: SongRowP
       </Row>
       <Row wrap gap="s">
         <Press
-          label="Steam Link"
+          label={`Steam Link: ${title}`}
           selected={isSteam}
           disabled={busy}
           hitSlop={space.s}
@@ -123,7 +124,13 @@ export function SongRow({ song, ranges, modes, busy, error, onChange }: SongRowP
             style={!!draft.level && level === undefined && { borderColor: theme.danger }}
           />
         </Column>
-        <Button label="Add" busy={busy} disabled={level === undefined} onPress={add} />
+        <Button
+          label="Add"
+          accessibilityLabel={`Add to ${title}`}
+          busy={busy}
+          disabled={level === undefined}
+          onPress={add}
+        />
       </Row>
       {isCoOp && (
         <Txt kind="caption" color="textDim" style={{ fontStyle: "italic" }}>
@@ -136,6 +143,7 @@ export function SongRow({ song, ranges, modes, busy, error, onChange }: SongRowP
           small
           variant="text"
           label="Done — hide from this list"
+          accessibilityLabel={`Done — hide ${title} from this list`}
           disabled={busy}
           onPress={() => onChange({ song: song.id, resolved: song })}
         />

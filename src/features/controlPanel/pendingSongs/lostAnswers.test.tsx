@@ -10,7 +10,7 @@ loseAnswers(
         if (level) await userEvent.type(level, "14");
       },
       typed: "14",
-      presses: ["Add"],
+      presses: [/^Add to /],
       request: "POST /api/song-admin/pending-songs/",
       shows: "Remove Double 14",
     },

@@ -75,6 +75,11 @@ export function ReportCard({ report, onTell }: ReportCardProps) {
   });
   const { kind, title, detail, outcome, link, excerpt, isGone, canRemove } = describeReport(report);
   const open = link ? () => openPath(link) : undefined;
+  const button = (label: string) => ({
+    small: true,
+    label,
+    accessibilityLabel: `${label}: ${title}`,
+  });
   return (
     <Card small>
       <AdminDataRow
@@ -89,20 +94,18 @@ export function ReportCard({ report, onTell }: ReportCardProps) {
             <>
               {open && (
                 <Button
-                  small
+                  {...button("Open")}
                   variant="secondary"
                   icon="arrow.up.right.square"
-                  label="Open"
                   role="link"
                   onPress={open}
                 />
               )}
               {canRemove && (
                 <Button
-                  small
+                  {...button("Remove content")}
                   variant="danger"
                   icon="trash"
-                  label="Remove content"
                   {...stateOf(removal)}
                   onPress={async () => {
                     const question = `Deletes the reported ${kind} for everyone and closes every open report on it. This cannot be undone.`;
@@ -111,18 +114,16 @@ export function ReportCard({ report, onTell }: ReportCardProps) {
                 />
               )}
               <Button
-                small
+                {...button("Reviewed, no action")}
                 variant="secondary"
                 icon="checkmark"
-                label="Reviewed, no action"
                 {...stateOf(review)}
                 onPress={() => close(review)}
               />
               <Button
-                small
+                {...button("Dismiss")}
                 variant="quiet"
                 icon="xmark"
-                label="Dismiss"
                 {...stateOf(dismissal)}
                 onPress={() => close(dismissal)}
               />

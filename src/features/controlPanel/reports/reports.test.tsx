@@ -29,11 +29,11 @@ test("what is taken down is gone for everybody, also when the answer is lost", a
   await openApp(page, "admin");
 
   service.next("PATCH /api/moderation/reports", { status: 403 });
-  await press("Reviewed, no action");
+  await press(/^Reviewed, no action/);
   expect(await screen.findByText("Planned failure 403")).toBeOnTheScreen();
 
   service.next("PATCH /api/moderation/reports", { status: 502, afterwards: true });
-  await press("Remove content");
+  await press(/^Remove content/);
   await press("Confirm");
   expect(await screen.findByText("Content removed and the report closed.")).toBeOnTheScreen();
   expect(await screen.findByText("No open reports. Nothing needs attention.")).toBeOnTheScreen();
@@ -44,7 +44,7 @@ test("what is taken down is gone for everybody, also when the answer is lost", a
 test("what is settled can't be decided again while the list is read anew", async () => {
   reportEvent("mina", "theo.pads");
   await openApp(page, "admin");
-  const removals = await screen.findAllByRole("button", { name: "Remove content" });
+  const removals = await screen.findAllByRole("button", { name: /^Remove content/ });
   // After the read that comes before each decision.
   service.next("GET /api/moderation/reports", {});
   const release = service.hold("GET /api/moderation/reports");

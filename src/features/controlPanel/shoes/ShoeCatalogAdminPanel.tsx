@@ -44,6 +44,9 @@ const api = adminApi.shoes;
 const readShoe = ({ id, model }: Partial<AdminShoe> = {}) =>
   findShoes((shoe) => isSameId(shoe.id, id), model);
 
+const fullName = (shoe: AdminShoe) => `${shoeLabel(shoe)} ${shoe.colorway ?? ""}`.trim();
+const displayLabel = (shoe: AdminShoe) => (isDisplay(shoe) ? "Display image" : "Use for Top Shoes");
+
 /** The catalogue from which players choose what they wear. */
 export function ShoeCatalogAdminPanel() {
   const { field, term, page, onTurn } = usePagedSearch(180);
@@ -157,13 +160,14 @@ export function ShoeCatalogAdminPanel() {
                           <Button
                             small
                             variant={isDisplay(shoe) ? "quiet" : "secondary"}
-                            label={isDisplay(shoe) ? "Display image" : "Use for Top Shoes"}
+                            label={displayLabel(shoe)}
+                            accessibilityLabel={`${displayLabel(shoe)}: ${fullName(shoe)}`}
                             disabled={busy || isDisplay(shoe)}
                             onPress={() => display(shoe)}
                           />
                           <Row gap="s">
                             <RowActions
-                              name={`${shoeLabel(shoe)} ${shoe.colorway ?? ""}`.trim()}
+                              name={fullName(shoe)}
                               busy={busy}
                               onEdit={() => editor.open(shoe)}
                               onDelete={() => remove(shoe)}

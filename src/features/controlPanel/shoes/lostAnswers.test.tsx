@@ -18,7 +18,7 @@ loseAnswers(
     },
     "a display image": {
       at,
-      presses: ["Use for Top Shoes"],
+      presses: [/^Use for Top Shoes/],
       request: "POST /api/piugame/shoes/catalog/admin/",
       shows: /is now the Top Shoes image/,
     },

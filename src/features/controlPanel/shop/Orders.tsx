@@ -119,6 +119,7 @@ function OrderCard({ order, address, busy, isMarking, error, onFulfil }: OrderCa
   const isPosted = order.fulfilment === "ship";
   const isDone = order.status === "fulfilled";
   const done = isPosted ? "Posted" : "Ready to collect";
+  const mark = isPosted ? "Mark posted" : "Mark ready";
   // Whoever packs has to see that nobody has paid, or that it was called off.
   const oddStatus = !isDone && order.status !== "paid" && order.status;
   return (
@@ -175,7 +176,8 @@ function OrderCard({ order, address, busy, isMarking, error, onFulfil }: OrderCa
             </Column>
           )}
           <Button
-            label={isPosted ? "Mark posted" : "Mark ready"}
+            label={mark}
+            accessibilityLabel={`${mark}: ${order.reference || "Order"}`}
             disabled={busy}
             onPress={() => onFulfil(tracking)}
           />

@@ -115,7 +115,7 @@ test("a parcel is marked with its tracking reference, which its buyer sees", asy
   const [field, next] = await screen.findAllByPlaceholderText("Tracking ref (optional)");
   await fireEvent.changeText(field as never, "TV 1");
   const lose = service.hold("PUT /api/shop/admin/orders/", { status: 502, afterwards: true });
-  const [button] = screen.getAllByRole("button", { name: "Mark posted" });
+  const [button] = screen.getAllByRole("button", { name: /^Mark posted/ });
   await fireEvent.press(button as never);
   await waitFor(() => expect(field).toBeDisabled());
   expect(next).toBeEnabled();

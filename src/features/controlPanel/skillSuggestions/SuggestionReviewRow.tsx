@@ -4,6 +4,7 @@ import { displaySongTitle } from "@/i18n/songTitles";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
 import { ChartBadge } from "@/kit/chart/ChartBadge";
+import { spokenSongChart } from "@/kit/chart/modes";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -40,6 +41,8 @@ export function SuggestionReviewRow(props: SuggestionReviewRowProps) {
   const [asking, setAsking] = useState(false);
   const { added, removed } = skillDiff(current, skills);
   const title = displaySongTitle(chart?.title) || "Unknown song";
+  const author = `@${proposer?.username || proposer?.id || "anonymous"}`;
+  const name = `${spokenSongChart(title, chart?.mode, chart?.level)} by ${author}`;
   const locked = disabled || !!busyDecision || asking;
   const review = (decision: Decision) => onReview(decision, note.trim(), () => setNote(""));
   const approve = async () => {
@@ -73,7 +76,7 @@ export function SuggestionReviewRow(props: SuggestionReviewRowProps) {
         <ChartBadge mode={chart?.mode} level={chart?.level} size="sm" />
       </Row>
       <Txt kind="caption" color="textDim">
-        {`Suggested by @${proposer?.username || proposer?.id || "anonymous"} · ${formatAdminDate(suggestion.created_at)}`}
+        {`Suggested by ${author} · ${formatAdminDate(suggestion.created_at)}`}
       </Txt>
       <Row wrap gap="s" align="stretch">
         <SkillSet
@@ -114,6 +117,7 @@ export function SuggestionReviewRow(props: SuggestionReviewRowProps) {
           variant="danger"
           icon="xmark"
           label="Reject"
+          accessibilityLabel={`Reject: ${name}`}
           busy={busyDecision === "reject"}
           disabled={locked || !note.trim()}
           onPress={() => review("reject")}
@@ -122,6 +126,7 @@ export function SuggestionReviewRow(props: SuggestionReviewRowProps) {
           small
           icon="checkmark"
           label="Approve & publish"
+          accessibilityLabel={`Approve & publish: ${name}`}
           busy={busyDecision === "approve"}
           disabled={locked}
           onPress={() => void approve()}

@@ -16,6 +16,7 @@ import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
+import { useAnnouncement } from "@/ui/Outcome";
 import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -38,15 +39,17 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
   const list = tournamentsQuery(archived);
   const query = usePageQuery(list);
   const { busy, run, banner } = useAdminWrites(archived ? "archived-tournaments" : "tournaments");
+  useAnnouncement(banner.message ?? "");
   const { title, description, empty } = archived ? past : active;
 
   const drawRow = (tournament: Tournament) => {
     const { id, location, date, phase } = tournament;
     const name = tournament.name || "Untitled tournament";
     /** Each of the three deeds takes the tournament off this list. */
-    const settle = (send: (id: Id) => Promise<unknown>) =>
+    const settle = (deed: string, send: (id: Id) => Promise<unknown>) =>
       run({
         ...takeOff(tournament, { read: () => fetchTournaments(archived), send }),
+        done: `${deed} ${name}.`,
         failed: "Tournament update failed.",
         onSuccess: () =>
           changeCached(client, list, (all: Tournament[]) =>
@@ -62,7 +65,7 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
     const remove = async () => {
       const question = `Permanently delete “${name}”? This cannot be undone.`;
       if (await confirmAdmin("Delete tournament", question)) {
-        settle(tournamentsApi.delete);
+        settle("Deleted", tournamentsApi.delete);
       }
     };
     return (
@@ -78,7 +81,7 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
               <Button
                 {...button("Restore")}
                 variant="secondary"
-                onPress={() => settle((each) => tournamentsApi.archive(each, false))}
+                onPress={() => settle("Restored", (each) => tournamentsApi.archive(each, false))}
               />
               <Button {...button("Delete")} variant="danger" icon="trash" onPress={remove} />
             </>
@@ -86,7 +89,7 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
             <Button
               {...button("Archive")}
               variant="secondary"
-              onPress={() => settle(tournamentsApi.archive)}
+              onPress={() => settle("Archived", tournamentsApi.archive)}
             />
           )
         }

@@ -1,5 +1,6 @@
 import { onlineManager } from "@tanstack/react-query";
 import { act, screen, waitFor, within } from "@testing-library/react-native";
+import { AccessibilityInfo } from "react-native";
 import { queryClient } from "@/api/queryClient";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { links } from "@/shell/links";
@@ -41,6 +42,8 @@ test("a member checks in, moves to another cabinet and checks out", async () => 
   expect(await screen.findByText("Tap a machine to check in.")).toBeOnTheScreen();
   expect(cabinetOf("mina")).toBeUndefined();
   expect(sent(/checkins\/checkout$/).map(([, body]) => body)).toEqual([{}]);
+  const said = jest.mocked(AccessibilityInfo.announceForAccessibility).mock.calls.flat();
+  expect(said).toEqual(expect.arrayContaining(["Checked in at Corvane LX 2", "Checked out"]));
 });
 
 test("an administrator checks others in and out", async () => {

@@ -1,4 +1,5 @@
 import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
+import { AccessibilityInfo } from "react-native";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
 import { lookWhether, NotSent, readFirst } from "@/api/lostAnswers";
@@ -64,12 +65,16 @@ type CheckInPlace = {
   onEarned: (hasEarned: boolean) => void;
 };
 
-/** Shows at once where a player is now: on a cabinet, or gone. */
-const showOnFloor = (client: QueryClient, slug: string, playerId: Id = "", visit?: Checkin) =>
+/** Shows and says at once where a player is now: on a cabinet, or gone. */
+function showOnFloor(client: QueryClient, slug: string, playerId: Id = "", visit?: Checkin) {
+  AccessibilityInfo.announceForAccessibility(
+    visit ? `Checked in at ${visit.machine_name}` : "Checked out",
+  );
   changeCached(client, floorQuery(slug), (players: Checkin[]) => {
     const others = players.filter(({ user_id }) => !isSameId(user_id, playerId));
     return visit ? [...others, { ...visit, user_id: playerId }] : others;
   });
+}
 
 /** Checks in the given member, or the user. */
 export function useCheckIn({ venue, machine, onEarned }: CheckInPlace) {

@@ -4,7 +4,8 @@ import type { Id } from "@/api/address";
 import type { SocialPost } from "@/api/records/social";
 import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
 import { readPostBody } from "@/kit/posts/postBody";
-import { plural } from "@/lib/labels";
+import { cutText, plural } from "@/lib/labels";
+import { formatDate } from "@/lib/time/dates";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Age } from "@/ui/Age";
@@ -33,9 +34,10 @@ type MyPostCardProps = {
 export const MyPostCard = memo(function MyPostCard(props: MyPostCardProps) {
   const { post, onPumpList } = props;
   const body = readPostBody(post);
+  const name = cutText(body.text, 60) || formatDate(post.created_at);
   return (
     <Card>
-      <PostHead post={post} />
+      <PostHead post={post} name={name} />
       {body.badge ? (
         <AchievementBadgePost {...body.badge} />
       ) : (
@@ -50,7 +52,7 @@ export const MyPostCard = memo(function MyPostCard(props: MyPostCardProps) {
   );
 });
 
-function PostHead({ post }: { post: SocialPost }) {
+function PostHead({ post, name }: { post: SocialPost; name: string }) {
   const { theme } = useTheme();
   const item = { type: "post", id: post.id };
   const deletePost = useDeletePost();
@@ -65,7 +67,7 @@ function PostHead({ post }: { post: SocialPost }) {
         <Age of={post.created_at} by={ownPostAge} />
       </Column>
       <Press
-        label="Open post"
+        label={`Open post: ${name}`}
         hitSlop={12}
         onPress={() => openPath(links.post(post.id))}
         style={styles.open}
@@ -77,7 +79,7 @@ function PostHead({ post }: { post: SocialPost }) {
       </Press>
       <IconButton
         icon="xmark"
-        label="Delete post"
+        label={`Delete post: ${name}`}
         size={14}
         box={28}
         color="danger"

@@ -42,15 +42,14 @@ test("the list of one's own posts deletes after its own question", async () => {
   publish("mina", "Forget this");
   await openApp("/posts", "mina");
   expect(await screen.findByText("Forget this")).toBeOnTheScreen();
-  const [remove] = screen.getAllByRole("button", { name: "Delete post" });
-  if (remove) await userEvent.press(remove);
+  await press("Delete post: Forget this");
   expect(screen.getByText("Delete post?")).toBeOnTheScreen();
   service.next("/api/social/posts", { status: 500, body: { error: "Not now" } });
   await press("Delete");
   expect(await screen.findByText("Not now")).toBeOnTheScreen();
   await press("OK");
   expect(screen.getByText("Forget this")).toBeOnTheScreen();
-  if (remove) await userEvent.press(remove);
+  await press("Delete post: Forget this");
   // It disappears before the list is refetched.
   const release = service.hold("/api/social/posts/user");
   await press("Delete");

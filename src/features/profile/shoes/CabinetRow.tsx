@@ -64,7 +64,7 @@ export function CabinetRow({ shoe, own }: CabinetRowProps) {
       {own && (
         <IconButton
           icon="ellipsis"
-          label="More actions"
+          label={`More actions for ${name}`}
           size={20}
           box={32}
           onPress={() => own.openActions(shoe)}

@@ -30,7 +30,7 @@ test("pairs are worn, retired and deleted, and a failure takes nothing with it",
   expect(wearing()[0]).toBe("Grandma House slippers, 3 songs, Wearing");
 
   const change = async (action: string) => {
-    const [first] = await screen.findAllByRole("button", { name: "More actions" });
+    const [first] = await screen.findAllByRole("button", { name: /^More actions/ });
     await userEvent.press(first as never);
     await press(action);
     await press(action);
@@ -47,7 +47,7 @@ test("others see the cabinet, and can't change it", async () => {
   await openApp("/profile/@mina", "newcomer");
   await press("Shoes", "tab");
   await screen.findByText("CABINET");
-  for (const name of [/^Wear/, "More actions", "＋ ADD"]) {
+  for (const name of [/^Wear/, /^More actions/, "＋ ADD"]) {
     expect(screen.queryByRole("button", { name })).not.toBeOnTheScreen();
   }
 });

@@ -81,7 +81,7 @@ export function ScoreRow({ entry, chart, isViewer, onLeave }: ScoreRowProps) {
           !!replay && (
             <ReplayButton
               iconOnly
-              label="Watch the replay"
+              label={`Watch ${username || "anonymous"}’s replay`}
               onPress={() =>
                 openReplay({
                   url: replay,
