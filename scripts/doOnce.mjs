@@ -1,21 +1,17 @@
-import { mkdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
+import { mkdirSync, rmSync, statSync, writeFileSync } from "node:fs";
 import { dirname } from "node:path";
 
-/** False if the command that holds the lock was killed. */
-function isHeld(lock) {
-  try {
-    return process.kill(Number(readFileSync(lock, "utf8")), 0);
-  } catch {
-    return false;
-  }
-}
+/** Whoever works writes the lock anew each second, so that one left behind by a killed command is known by its age. */
+const isHeld = (lock) =>
+  Date.now() - (statSync(lock, { throwIfNoEntry: false })?.mtimeMs ?? 0) < 10_000;
 
 function take(lock) {
   mkdirSync(dirname(lock), { recursive: true });
   try {
-    writeFileSync(lock, String(process.pid), { flag: "wx" });
+    writeFileSync(lock, "", { flag: "wx" });
     return true;
-  } catch {
+  } catch (error) {
+    if (error.code !== "EEXIST") throw error;
     if (!isHeld(lock)) rmSync(lock, { force: true });
     return false;
   }
@@ -30,10 +26,12 @@ export async function doOnce(lock, isDone, work) {
   // What somebody is working on may look done before all of it is there.
   while (isHeld(lock) || !isDone()) {
     if (take(lock)) {
+      const beat = setInterval(() => writeFileSync(lock, ""), 1_000);
       try {
         // The one before may have ended since the last look.
-        return isDone() ? undefined : work();
+        return isDone() ? undefined : await work();
       } finally {
+        clearInterval(beat);
         rmSync(lock, { force: true });
       }
     }

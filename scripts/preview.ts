@@ -1,9 +1,13 @@
-import { spawnSync } from "node:child_process";
-import { readdirSync, statSync, utimesSync } from "node:fs";
+import { execFile } from "node:child_process";
+import { readdirSync, statSync, utimesSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
+import { promisify } from "node:util";
 import { doOnce } from "./doOnce.mjs";
 
-const built = "dist/web/index.html";
+const run = promisify(execFile);
+
+/** Written after the last file: a build that was stopped leaves its page behind. */
+const built = "dist/web/built";
 const sources = [
   "src",
   "assets",
@@ -33,11 +37,16 @@ export async function buildPreview() {
   process.exit(1);
 }
 
-function build() {
+async function build() {
   console.log("Building the browser preview, up to a minute …");
   const start = new Date();
-  const command = spawnSync("npm", ["run", "-s", "export:web"], { encoding: "utf8" });
-  if (command.status !== 0) return [command.stdout, command.stderr];
+  try {
+    await run("npm", ["run", "-s", "export:web"]);
+  } catch (problem) {
+    const { stdout, stderr } = problem as Record<string, string>;
+    return [stdout, stderr];
+  }
+  writeFileSync(built, "");
   // Files edited during the build may not be in it.
   utimesSync(built, start, start);
 }
