@@ -1,8 +1,9 @@
 import NetInfo from "@react-native-community/netinfo";
 import { screen } from "@testing-library/react-native";
-import { openApp, press, service } from "../../test/openApp";
+import { heatmapYears } from "@/features/profile/heatmap/heatmap";
+import { openApp, press, service } from "./openApp";
 
-jest.mock("./TabsAhead", () => jest.requireActual("./TabsAhead"));
+jest.mock("@/shell/TabsAhead", () => jest.requireActual("@/shell/TabsAhead"));
 
 /** Whether the player pays for data. */
 function meter(isConnectionExpensive: boolean) {
@@ -20,10 +21,9 @@ test("the other tabs read what they show first, once, and leave the rest until t
   expect(reads("/api/social/feed")).toHaveLength(1);
   expect(reads("/api/songs/library")).toHaveLength(1);
   expect(reads("/api/songs/tiers/meta")).toHaveLength(1);
-  // The latest ones, and each year that the profile's last half year reaches into: one or two.
-  const plays = reads("/api/piugame/recently-played").map(({ path }) => path);
-  expect(plays.length).toBeGreaterThan(1);
-  expect(plays).toEqual([...new Set(plays)]);
+  // The latest ones, and those of each year into which the profile's half year reaches.
+  const plays = 1 + heatmapYears(Date.now()).length;
+  expect(reads("/api/piugame/recently-played")).toHaveLength(plays);
   expect(reads("/api/songs/analytics/rankings")).toHaveLength(0);
 });
 

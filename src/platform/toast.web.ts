@@ -1,4 +1,4 @@
-/** As Android draws it. Hidden from screen readers, which are told by the page. */
+/** As Android draws it. Hidden from screen readers, which the page tells most of it. */
 export function toast(text: string) {
   const box = document.createElement("div");
   box.textContent = text;

@@ -8,7 +8,7 @@ import type { AnyForm } from "./useForm";
 
 const text = "Unsaved changes from earlier.";
 
-type EarlierEditsProps = { form: Pick<AnyForm, "isNew" | "hasEdits" | "isSaving" | "leave"> };
+type EarlierEditsProps = { form: Pick<AnyForm, "isNew" | "edited" | "isSaving" | "leave"> };
 
 /**
  * For a form over a stored record that opens with edits in it: days after Android has ended the app, they look like what is
@@ -16,11 +16,12 @@ type EarlierEditsProps = { form: Pick<AnyForm, "isNew" | "hasEdits" | "isSaving"
  * changes gives it a `key`.
  */
 export function EarlierEdits({ form }: EarlierEditsProps) {
-  const { isNew, hasEdits, isSaving, leave } = form;
-  const [isShown, setShown] = useState(!isNew && !isSaving && hasEdits);
-  // What is typed from then on is known to whoever types it.
-  if (isShown && !hasEdits) setShown(false);
-  if (!isShown) return null;
+  const { isNew, edited, isSaving, leave } = form;
+  const [earlier, setEarlier] = useState(isNew || isSaving ? [] : edited);
+  const left = earlier.filter((field) => edited.includes(field));
+  // What is typed there from then on is known to whoever types it.
+  if (left.length < earlier.length) setEarlier(left);
+  if (!left.length) return null;
   return (
     <Outcome stay spoken={text}>
       <Row gap="m">
@@ -32,7 +33,7 @@ export function EarlierEdits({ form }: EarlierEditsProps) {
           variant="text"
           label="Discard them"
           disabled={isSaving}
-          onPress={() => leave(() => undefined)}
+          onPress={() => leave(() => undefined, left)}
         />
       </Row>
     </Outcome>

@@ -187,12 +187,15 @@ test("a new one that was stored is typed on, while somebody else changes another
 
 test("what was stored without an answer is taken back, in whatever words the service tells it", () => {
   const theirs = as(a, { label: "A" });
+  const stored = as(mine, { _key: "#1" });
   const price = { was: "10.00", now: "10.00", sent: "14" };
   const options = { was: [a], now: [a], sent: [a, mine] };
-  const found = { ...before, price: "14.00", options: [theirs, as(mine, { _key: "#1" })] };
+  const found = { ...before, price: "14.00", options: [theirs, stored] };
   expect(stillEdited<Plan>({ price, options }, found, inputOf)).toEqual({ price, options });
   expect(settle("price", price, found.price)).toBe("10.00");
   expect(settle("options", options, found.options)).toEqual([theirs]);
+  const label = { was: [a], now: [a], sent: [theirs] };
+  expect(settle("options", label, [as(theirs, { months: "6" })])).toEqual([as(a, { months: "6" })]);
 });
 
 test("whatever two people do in one list, nothing that only one of them has touched is lost or doubled", () => {

@@ -41,7 +41,6 @@ export function settle(sides: Sides, isAlike: Compare, overtake: () => void): un
   const isBack = isSame(was, now);
   if (isBack && isSame(was, sent)) return found;
   if (areLists(sides)) return settleList(sides, isAlike, overtake);
-  if (isBack && !isAlike(sent, found)) return found;
   if (isNamed(now) && isNamed(found)) {
     // One that is new here may have arrived: it goes on from there.
     const records: Sides<Named | undefined> = { was: was ?? sent, now, sent, found } as never;
@@ -53,6 +52,7 @@ export function settle(sides: Sides, isAlike: Compare, overtake: () => void): un
       ),
     );
   }
+  if (isBack && !isAlike(sent, found)) return found;
   if (![was, now, sent].some((known) => isAlike(known, found))) overtake();
   return now;
 }

@@ -6,7 +6,7 @@ import { refreshAll } from "@/api/cache";
 import { isRefusal, isShut } from "@/api/client";
 import { readFirst, refusal } from "@/api/lostAnswers";
 import { currentSession } from "@/api/session";
-import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
+import { changeDraft, createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { isSame } from "@/lib/isSame";
 import { createStore, useStore } from "@/lib/store";
 import { confirmAction } from "@/ui/dialogs";
@@ -20,6 +20,7 @@ import {
   typedSince,
   valuesIn,
   withChanges,
+  without,
   withSent,
 } from "./edits";
 import { useAuth } from "./session";
@@ -67,6 +68,11 @@ type FormOptions<Values, Answer> = Pick<
 // For the fields of any form.
 const nothing = {} as never;
 const drafts = createDrafts("edits", nothing);
+const recordOf = (name: string, item: Id = "new") => `${name} ${item}`;
+
+/** For a record that is deleted. */
+export const forgetEdits = (author: unknown, name: string, item: Id) =>
+  changeDraft(drafts, [author, recordOf(name, item)], () => nothing);
 
 /** Closes each open form of its record, also one that was opened again during the save. */
 const lastSave = createStore<{ by: string; answer: unknown } | undefined>(undefined);
@@ -86,12 +92,13 @@ export function useForm<Values extends object, Answer = unknown>(
   const { failureTitle = onError ? undefined : "Could not save your changes" } = options;
   const client = useQueryClient();
   const { user } = useAuth();
-  const record = `${name} ${item ?? "new"}`;
+  const record = recordOf(name, item);
   const isNew = item === undefined && !present;
   const [edits, setEdits] = useDraft<Edits<Values>>(drafts, user?.id, record);
   const left = isNew ? edits : stillEdited(edits, stored, inputOf);
   const values: Values = { ...stored, ...valuesIn(edits) };
-  const hasEdits = !isEmpty(changesFrom(stored, values));
+  const edited = Object.keys(changesFrom(stored, values));
+  const hasEdits = edited.length > 0;
 
   const by = `${user?.id} ${record}`;
   const last = useStore(lastSave);
@@ -166,8 +173,8 @@ export function useForm<Values extends object, Answer = unknown>(
     });
   };
   const set = (field: keyof Values, value: unknown) => edit({ [field]: value } as Partial<Values>);
-  const discard = () => {
-    setEdits(nothing);
+  const discard = (fields?: readonly string[]) => {
+    setEdits((typed) => (fields ? without(typed, fields) : nothing));
     saving.forgetError();
   };
   const isAsking = useRef(false);
@@ -175,6 +182,7 @@ export function useForm<Values extends object, Answer = unknown>(
   return {
     values,
     isNew,
+    edited,
     hasEdits,
     edit,
     /** <Field label="Title" {...form.bind("title")} />, also with a function that corrects what is typed. */
@@ -207,9 +215,12 @@ export function useForm<Values extends object, Answer = unknown>(
     /** What the last save has sent. It lives as long as the error. */
     sent: saving.input?.values,
     forgetError: saving.forgetError,
-    discard,
-    /** Closes the form, and asks first if that would lose something. A save that is under way may need the edits again. */
-    leave(close: () => void) {
+    discard: () => discard(),
+    /**
+     * Closes the form, and asks first if that would lose something. A save that is under way may need the edits again.
+     * With some `fields`, the others stay as they are.
+     */
+    leave(close: () => void, fields?: readonly string[]) {
       if (isSaving || !hasEdits) return close();
       // However often the back key is pressed, one question is enough.
       if (isAsking.current) return;
@@ -219,7 +230,7 @@ export function useForm<Values extends object, Answer = unknown>(
       };
       const discardAndClose = () => {
         stay();
-        discard();
+        discard(fields);
         close();
       };
       const fate = options.tellStored?.(values) ?? "They have not been saved.";
@@ -235,7 +246,7 @@ export function useForm<Values extends object, Answer = unknown>(
 /** What `FormSheet` and `useFormPage` need of a form, whatever its fields are. */
 export type AnyForm<Answer = unknown> = Pick<
   ReturnType<typeof useForm<object, Answer>>,
-  "isNew" | "hasEdits" | "save" | "isSaving" | "isLocked" | "saved" | "error" | "leave"
+  "isNew" | "edited" | "hasEdits" | "save" | "isSaving" | "isLocked" | "saved" | "error" | "leave"
 >;
 
 type FieldsWith<Kind, Values> = {

@@ -6,9 +6,10 @@ import { type Look, lookForChanged, lookForNew } from "@/api/lostAnswers";
 import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { hasTaken } from "@/lib/isSame";
+import { cutText } from "@/lib/labels";
 import { toast } from "@/platform/toast";
 import { useAuth } from "@/shell/session";
-import { useForm } from "@/shell/useForm";
+import { forgetEdits, useForm } from "@/shell/useForm";
 import { takeOff } from "./asShown";
 import type { AdminWrites } from "./useAdminWrites";
 
@@ -107,9 +108,6 @@ export function useRecordEditor<Item extends Listed, Values extends object, Answ
     return lookForNew(isOld ? undefined : list, read, isSaved);
   }
 
-  /** Whether the form is still about the record for which it was drawn. */
-  const isOpen = () => draftOf(opened, user?.id, place)?.id === id;
-
   const form = useForm<Values, Answer>({
     name,
     item: id,
@@ -135,7 +133,7 @@ export function useRecordEditor<Item extends Listed, Values extends object, Answ
     recover: (sent) => lookFor(sent) as Look<Answer> | undefined,
     onSuccess(answer, { values }, isDone) {
       const fields = records?.fieldsOf(values);
-      const isInSight = isDone && isHere.current && isOpen();
+      const isOpen = isHere.current && draftOf(opened, user?.id, place)?.id === id;
       if (isDone) close(id);
       // What has been typed since goes on from what was saved.
       else setOpened((open) => (open && isSameId(open.id, id) ? { ...open, ...fields } : open));
@@ -149,16 +147,22 @@ export function useRecordEditor<Item extends Listed, Values extends object, Answ
       }
       const message = done(item, answer);
       // Below another form, or below what was typed since, it would seem to be about that.
-      if (isInSight) writes.tell({ message });
-      else toast(called ? `${called}: ${message}` : message);
+      if (isOpen && isDone) writes.tell({ message });
+      else toast(called ? `${cutText(called, 40)}: ${message}` : message);
       options.onSaved?.(answer, values);
     },
-    onError(error) {
-      // Under another record it would seem to be about that one: a notice with the name tells instead.
-      if (isOpen()) writes.tell({ error: errorText(error, failed) });
-    },
+    // The banner tells, see below. Under another record it would seem to be about that one: a notice with the name does.
+    onError: () => undefined,
     failureTitle: called ? `Not saved: ${called}` : failed,
   });
+  const { error } = form;
+  // Also to whoever has left the section during the save and come back.
+  const tellError = useEffectEvent((problem: Error) =>
+    writes.tell({ error: errorText(problem, failed) }),
+  );
+  useEffect(() => {
+    if (error) tellError(error);
+  }, [error]);
 
   const isHere = useRef(false);
   // Left open, it would be taken for the form of a new record, and the next text would replace this one's.
@@ -208,7 +212,7 @@ export function useRecordEditor<Item extends Listed, Values extends object, Answ
         send,
       }),
       onSuccess() {
-        if (isSameId(id, shown.id)) form.discard();
+        forgetEdits(user?.id, name, shown.id);
         close(shown.id);
         change((items) => items.filter(({ id }) => !isSameId(id, shown.id)));
       },

@@ -27,7 +27,6 @@ export function SetupSections({ overview, isEdit, startsAtBands }: SetupSections
   // Each section gets only what it shows, so that a letter typed in one doesn't draw the others anew.
   return (
     <>
-      <EarlierEdits form={setup} />
       <Column gap="l" style={isSaving && styles.still}>
         <GoalSection
           goal={form.goal}
@@ -68,6 +67,7 @@ export function SetupSections({ overview, isEdit, startsAtBands }: SetupSections
         />
       </Column>
       <Column gap="s">
+        <EarlierEdits form={setup} />
         <Button
           label={form.plan ? "Save changes" : "Start the plan"}
           disabled={!canSave}

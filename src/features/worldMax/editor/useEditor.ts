@@ -65,7 +65,7 @@ export function useEditor<Values extends Draft>(options: EditorOptions<Values>) 
   const errorOf = (field: string) =>
     checked?.[field] === values[field] ? errors[field] : undefined;
   /** Until the next edit or press: what the last save came to. */
-  const [isTold, setTold] = useState(false);
+  const [isTold, setTold] = useState(true);
   const edit = (field: keyof Values, value: string) => {
     setTold(false);
     form.edit({ [field]: value } as Partial<Values>);
@@ -81,7 +81,7 @@ export function useEditor<Values extends Draft>(options: EditorOptions<Values>) 
   const canSave = item === undefined || hasAny(changesOf(stored, values));
   return {
     isNew: form.isNew,
-    hasEdits: form.hasEdits,
+    edited: form.edited,
     leave: form.leave,
     isSaving,
     canSave,
@@ -121,13 +121,5 @@ export function useEditor<Values extends Draft>(options: EditorOptions<Values>) 
 
 export type Editor = Pick<
   ReturnType<typeof useEditor>,
-  | "isNew"
-  | "hasEdits"
-  | "leave"
-  | "isSaving"
-  | "canSave"
-  | "isWrong"
-  | "saveError"
-  | "close"
-  | "save"
+  "isNew" | "edited" | "leave" | "isSaving" | "canSave" | "isWrong" | "saveError" | "close" | "save"
 >;
