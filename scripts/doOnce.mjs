@@ -1,14 +1,26 @@
-import { mkdirSync, rmSync, statSync, writeFileSync } from "node:fs";
+import { mkdirSync, readFileSync, rmSync, statSync, writeFileSync } from "node:fs";
 import { dirname } from "node:path";
 
-/** Whoever works writes the lock anew each second, so that one left behind by a killed command is known by its age. */
-const isHeld = (lock) =>
-  Date.now() - (statSync(lock, { throwIfNoEntry: false })?.mtimeMs ?? 0) < 10_000;
+/**
+ * Whoever works writes the lock anew each second. One left behind by a killed command is known by its age, too: by then its
+ * number may be another one's.
+ */
+function isHeld(lock) {
+  try {
+    const isYoung = Date.now() - statSync(lock).mtimeMs < 10_000;
+    return isYoung && process.kill(Number(readFileSync(lock, "utf8")), 0);
+  } catch {
+    return false;
+  }
+}
+
+/** Says who works. */
+const sign = (lock, flag) => writeFileSync(lock, String(process.pid), { flag });
 
 function take(lock) {
   mkdirSync(dirname(lock), { recursive: true });
   try {
-    writeFileSync(lock, "", { flag: "wx" });
+    sign(lock, "wx");
     return true;
   } catch (error) {
     if (error.code !== "EEXIST") throw error;
@@ -26,7 +38,7 @@ export async function doOnce(lock, isDone, work) {
   // What somebody is working on may look done before all of it is there.
   while (isHeld(lock) || !isDone()) {
     if (take(lock)) {
-      const beat = setInterval(() => writeFileSync(lock, ""), 1_000);
+      const beat = setInterval(() => sign(lock, "w"), 1_000);
       try {
         // The one before may have ended since the last look.
         return isDone() ? undefined : await work();

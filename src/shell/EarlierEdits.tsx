@@ -33,7 +33,13 @@ export function EarlierEdits({ form }: EarlierEditsProps) {
           variant="text"
           label="Discard them"
           disabled={isSaving}
-          onPress={() => leave(() => undefined, left)}
+          // Fields may belong together, so all of them go.
+          onPress={() =>
+            leave(
+              () => undefined,
+              "They have not been saved. What you have changed since then goes, too.",
+            )
+          }
         />
       </Row>
     </Outcome>

@@ -27,10 +27,6 @@ const those = <Fields extends object>(
 export const changesFrom = <Values extends object>(before: Values, values: Partial<Values>) =>
   those(values, (value, field) => !isSame(before[field], value));
 
-/** Once some fields are as they are stored. */
-export const without = <Values>(edits: Edits<Values>, fields: readonly string[]) =>
-  those(edits, (_, field) => !fields.includes(field as string));
-
 /** What stands in the edited fields. */
 export const valuesIn = <Values>(edits: Edits<Values>) =>
   mapFields(edits, ({ now }: Edit) => now) as Partial<Values>;

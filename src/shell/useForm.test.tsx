@@ -141,11 +141,9 @@ test("a form that opens with edits in it says so, unless they are all that a new
   await show(null);
   await show(<Editor />);
   expect(screen.getByText(line)).toBeOnTheScreen();
-  // What is typed now isn't from earlier.
-  await type("City", "!");
   await press("Discard them");
   await press("Discard");
-  expect(shown()).toEqual(["Dojo", "BUSAN!"]);
+  expect(shown()).toEqual(["Dojo", "Busan"]);
   await type("Name", "?");
   expect(screen.queryByText(line)).toBeNull();
 

@@ -20,7 +20,6 @@ import {
   typedSince,
   valuesIn,
   withChanges,
-  without,
   withSent,
 } from "./edits";
 import { useAuth } from "./session";
@@ -173,8 +172,8 @@ export function useForm<Values extends object, Answer = unknown>(
     });
   };
   const set = (field: keyof Values, value: unknown) => edit({ [field]: value } as Partial<Values>);
-  const discard = (fields?: readonly string[]) => {
-    setEdits((typed) => (fields ? without(typed, fields) : nothing));
+  const discard = () => {
+    setEdits(nothing);
     saving.forgetError();
   };
   const isAsking = useRef(false);
@@ -215,12 +214,9 @@ export function useForm<Values extends object, Answer = unknown>(
     /** What the last save has sent. It lives as long as the error. */
     sent: saving.input?.values,
     forgetError: saving.forgetError,
-    discard: () => discard(),
-    /**
-     * Closes the form, and asks first if that would lose something. A save that is under way may need the edits again.
-     * With some `fields`, the others stay as they are.
-     */
-    leave(close: () => void, fields?: readonly string[]) {
+    discard,
+    /** Closes the form, and asks first if that would lose something. A save that is under way may need the edits again. */
+    leave(close: () => void, loss = "They have not been saved.") {
       if (isSaving || !hasEdits) return close();
       // However often the back key is pressed, one question is enough.
       if (isAsking.current) return;
@@ -230,10 +226,10 @@ export function useForm<Values extends object, Answer = unknown>(
       };
       const discardAndClose = () => {
         stay();
-        discard(fields);
+        discard();
         close();
       };
-      const fate = options.tellStored?.(values) ?? "They have not been saved.";
+      const fate = options.tellStored?.(values) ?? loss;
       confirmAction("Discard changes?", fate, discardAndClose, {
         confirmLabel: "Discard",
         destructive: true,

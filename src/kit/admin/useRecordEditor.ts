@@ -108,6 +108,9 @@ export function useRecordEditor<Item extends Listed, Values extends object, Answ
     return lookForNew(isOld ? undefined : list, read, isSaved);
   }
 
+  /** Whether the form is still about the record for which it was drawn. */
+  const isOpen = () => draftOf(opened, user?.id, place)?.id === id;
+
   const form = useForm<Values, Answer>({
     name,
     item: id,
@@ -133,7 +136,7 @@ export function useRecordEditor<Item extends Listed, Values extends object, Answ
     recover: (sent) => lookFor(sent) as Look<Answer> | undefined,
     onSuccess(answer, { values }, isDone) {
       const fields = records?.fieldsOf(values);
-      const isOpen = isHere.current && draftOf(opened, user?.id, place)?.id === id;
+      const hasForm = isDone && isHere.current && isOpen();
       if (isDone) close(id);
       // What has been typed since goes on from what was saved.
       else setOpened((open) => (open && isSameId(open.id, id) ? { ...open, ...fields } : open));
@@ -147,22 +150,16 @@ export function useRecordEditor<Item extends Listed, Values extends object, Answ
       }
       const message = done(item, answer);
       // Below another form, or below what was typed since, it would seem to be about that.
-      if (isOpen && isDone) writes.tell({ message });
+      if (hasForm) writes.tell({ message });
       else toast(called ? `${cutText(called, 40)}: ${message}` : message);
       options.onSaved?.(answer, values);
     },
-    // The banner tells, see below. Under another record it would seem to be about that one: a notice with the name does.
-    onError: () => undefined,
+    onError(error) {
+      // Under another record it would seem to be about that one: a notice with the name tells instead.
+      if (isOpen()) writes.tell({ error: errorText(error, failed) });
+    },
     failureTitle: called ? `Not saved: ${called}` : failed,
   });
-  const { error } = form;
-  // Also to whoever has left the section during the save and come back.
-  const tellError = useEffectEvent((problem: Error) =>
-    writes.tell({ error: errorText(problem, failed) }),
-  );
-  useEffect(() => {
-    if (error) tellError(error);
-  }, [error]);
 
   const isHere = useRef(false);
   // Left open, it would be taken for the form of a new record, and the next text would replace this one's.

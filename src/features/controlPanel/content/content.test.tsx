@@ -138,20 +138,6 @@ test("a refusal that comes under another record tells which one it is about", as
   expect(screen.getAllByText("Too short")).toHaveLength(1);
 });
 
-test("a refusal is also told to whoever has left the section and come back", async () => {
-  await openApp(notices, "admin");
-  await press("Edit “Shoes on the pads, please”");
-  await fill("Title", "No shoes");
-  const refuse = service.hold("PUT /api/notices", { status: 400, body: { error: "Too short" } });
-  await press("Save changes");
-  for (const section of [/^Changelog/, /^Notices/]) {
-    await press(/^Workspace/);
-    await press(section);
-  }
-  await act(async () => refuse());
-  expect(await screen.findByText("Too short")).toBeOnTheScreen();
-});
-
 test("a record that was only looked at doesn't wait for the next text, also after Android has ended the app", async () => {
   await openApp(notices, "admin");
   await press("Edit “Shoes on the pads, please”");
