@@ -14,7 +14,6 @@ import { cutText } from "@/lib/labels";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
-import { useAnnouncement } from "@/ui/Outcome";
 import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 
@@ -40,7 +39,6 @@ type RecordListCardProps<Item extends Listed> = {
 export function RecordListCard<Item extends Listed>(props: RecordListCardProps<Item>) {
   const { editor, query, failed } = props;
   const { busy, run, banner } = useAdminWrites(props.name);
-  useAnnouncement(banner.message ?? "");
 
   async function remove(item: Item, name: string) {
     const isSure = await confirmAdmin(props.removeTitle, `Delete ${name}?`);
@@ -98,8 +96,7 @@ export function RecordListCard<Item extends Listed>(props: RecordListCardProps<I
       description={query.data && props.describe(query.data.length)}
       right={<RefreshButton query={query} />}
     >
-      {/* The list itself shows what was done, unless it can't be read. */}
-      <AdminFeedback {...banner} message={query.isError ? banner.message : undefined} />
+      <AdminFeedback {...banner} list={query} />
       <QueryView query={query} empty={<AdminEmpty>{props.empty}</AdminEmpty>}>
         {(items) => (
           <Column>

@@ -16,7 +16,6 @@ import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
-import { useAnnouncement } from "@/ui/Outcome";
 import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -39,7 +38,6 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
   const list = tournamentsQuery(archived);
   const query = usePageQuery(list);
   const { busy, run, banner } = useAdminWrites(archived ? "archived-tournaments" : "tournaments");
-  useAnnouncement(banner.message ?? "");
   const { title, description, empty } = archived ? past : active;
 
   const drawRow = (tournament: Tournament) => {
@@ -99,8 +97,7 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
 
   return (
     <Card title={title} description={description} right={<RefreshButton query={query} />}>
-      {/* The list itself shows what was done, unless it can't be read. */}
-      <AdminFeedback {...banner} message={query.isError ? banner.message : undefined} />
+      <AdminFeedback {...banner} list={query} />
       <QueryView
         query={query}
         errorText="Could not load the tournaments."
