@@ -1,4 +1,5 @@
 import { FileGone } from "@/lib/errors";
+import { readHttpDate } from "@/lib/time/dates";
 import { within } from "@/lib/wait";
 import type { Session } from "./session";
 
@@ -42,6 +43,12 @@ export const ifThere = <Answer>(answer: Promise<Answer>) =>
 /** There is nothing here for this user, and asking again won't bring it. */
 export const isShut = (failure: unknown) =>
   failure instanceof ApiError && [403, 404, 410].includes(failure.status);
+
+/** How far the service's clock is ahead of the phone's. */
+let ahead = 0;
+
+/** For what is held against times of the service. Until it has told its own, this is the phone's. */
+export const serviceNow = () => Date.now() + ahead;
 
 export type ApiErrorObserver = (error: ApiError) => void;
 
@@ -108,6 +115,10 @@ export class ApiClient {
       };
       const url = this.baseUrl + (path.startsWith("/") ? path : `/${path}`);
       const response = await fetch(url, request).catch(failToConnect);
+      // A read may come from a cache, with an old time: it only counts until a write tells the present one.
+      if (rest.method || !ahead) {
+        ahead = readHttpDate(response.headers.get("Date")) - Date.now() || 0;
+      }
       if (!response.ok) throw await this.failure(response, session);
       return response.status === 204 ? (undefined as T) : ((await response.json()) as T);
     } catch (error) {

@@ -1,6 +1,7 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { refreshAll } from "@/api/cache";
 import { queryClient } from "@/api/queryClient";
+import { minuteMs } from "@/lib/time/instants";
 import { links } from "@/shell/links";
 import { goBack, openPath } from "@/shell/openPath";
 import type { Account } from "../../../demo/world/accounts";
@@ -83,6 +84,19 @@ test("a page left open over the end of the week turns to the next one", async ()
   expect(await screen.findByText("ENDED")).toBeOnTheScreen();
   expect(screen.queryByText("LIVE")).toBeNull();
   expect(await screen.findByText("LIVE", {}, { timeout: 4_000 })).toBeOnTheScreen();
+});
+
+test("a phone that is ahead asks each minute until the service has the next week", async () => {
+  const ended = new Date(Date.now() - minuteMs).toISOString();
+  const week = { week_key: "2026-W09", status: "active", ends_at_utc: ended };
+  for (const _ of "12") service.next(board, { status: 200, body: { week, leaderboard: [] } });
+  await openApp("/weekly-challenges", "mina");
+  expect(await screen.findByText("ENDED")).toBeOnTheScreen();
+  const pass = (minutes: number) => act(() => jest.advanceTimersByTimeAsync(minutes * minuteMs));
+  await pass(2);
+  expect(screen.getByText("LIVE")).toBeOnTheScreen();
+  await pass(2);
+  expect(sent(/week\/current/)).toHaveLength(3);
 });
 
 test("the board follows a sync", async () => {

@@ -9,7 +9,7 @@ import { weeklyChallengesApi } from "@/api/registry";
 import { playFields } from "@/kit/score/readPlay";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { asRecord, listFrom, recordFrom } from "@/lib/records";
-import { dayMs, readTime } from "@/lib/time/instants";
+import { dayMs, minuteMs, readTime } from "@/lib/time/instants";
 import type { WeekView } from "./week";
 
 declare module "@/api/queryKeys" {
@@ -22,9 +22,13 @@ declare module "@/api/queryKeys" {
 
 const readWeek = recordReader<WeeklyChallengeWeek>({ week_key: text, status: text });
 
-/** Reads once more when a running week has ended: by then there is another one. Clocks differ by some seconds. */
+/**
+ * Reads once more when a running week has ended: by then there is another one. Clocks differ by some seconds. Where the
+ * phone's is further ahead, the service still calls the week running, and is asked until it doesn't.
+ */
 function readsAtEndOf(week: WeeklyChallengeWeek | null | undefined) {
   const left = readTime(week?.ends_at_utc) + 10_000 - Date.now();
+  if (left <= 0 && week?.status === "active") return minuteMs;
   // A timer for more than 24 days would run at once, again and again.
   return left > 0 && Math.min(left, dayMs);
 }

@@ -1,4 +1,4 @@
-import { dayLabel, englishDay, formatDate, formatTime } from "./dates";
+import { dayLabel, englishDay, formatDate, formatTime, readHttpDate } from "./dates";
 
 test("a day that can't be read is shown as it came", () => {
   expect([dayLabel(null), dayLabel("soon")]).toEqual(["", "soon"]);
@@ -25,4 +25,11 @@ test("an English day is that of UTC", () => {
 test("only what tells an hour has a time of day", () => {
   expect(formatTime("2024-05-01 23:07:00")).toMatch(/^\d{1,2}:07/);
   expect(["", null, "2024-05-01", "at 9:07"].map(formatTime)).toEqual(["", "", "", ""]);
+});
+
+test("the time in a header is read, and nothing else for one", () => {
+  expect(readHttpDate("Fri, 04 Sep 2026 23:05:09 GMT")).toBe(Date.UTC(2026, 8, 4, 23, 5, 9));
+  expect([null, "", "0", "Friday, 04-Sep-26 23:05:09 GMT"].map(readHttpDate)).toEqual(
+    Array(4).fill(Number.NaN),
+  );
 });

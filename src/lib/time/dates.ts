@@ -47,6 +47,13 @@ export function writtenMonth(monthKey: string) {
   return name ? `${name} ${year}` : monthKey;
 }
 
+/** The instant in an answer's header: "Wed, 04 Mar 2026 09:05:00 GMT". */
+export function readHttpDate(text: string | null) {
+  const [, day, name = "", year, clock] = String(text).split(" ");
+  const month = String(monthNames.indexOf(name) + 1).padStart(2, "0");
+  return readTime(`${year}-${month}-${day} ${clock}`);
+}
+
 /** "3/4/2026" */
 export const numericDate = dateFormat();
 

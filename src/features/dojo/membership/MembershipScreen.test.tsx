@@ -73,6 +73,35 @@ test("whoever stays away for long after paying is told that they have paid, also
   }
 });
 
+test.each([
+  ["ahead", 5],
+  ["behind", -5],
+])("a phone whose clock is %s finds the new payment, not an earlier one", async (_, minutes) => {
+  pace.factor = 0;
+  const wrongBy = minutes * minuteMs;
+  const ask = globalThis.fetch;
+  globalThis.fetch = async (...request) => {
+    const answer = await ask(...request);
+    answer.headers.set("Date", new Date(Date.now() - wrongBy).toUTCString());
+    return answer;
+  };
+  const pay = async (index: number, ago = 0) => {
+    const payment = paymentsOf(service.world).of(account("santi"))[index];
+    await paymentsOf(service.world).pay(payment as never);
+    Object.assign(payment ?? {}, { updated: Date.now() - wrongBy - ago });
+  };
+  await openApp(links.membership(), "santi");
+  await press(dayPass);
+  await pay(0, 3 * minuteMs);
+  await press(/^Tomorrow/);
+  await press(dayPass);
+  await pass(100);
+  expect(screen.getByText(/^Confirming your payment/)).toBeOnTheScreen();
+  await pay(1);
+  await pass(3_000);
+  expect(screen.getByText(/^Payment confirmed/)).toBeOnTheScreen();
+});
+
 test("the first of two passes doesn't make the app forget that the second was bought", async () => {
   pace.factor = 0;
   const payments = () => paymentsOf(service.world).of(account("mossy"));

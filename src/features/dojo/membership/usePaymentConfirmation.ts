@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useRef } from "react";
 import type { Id } from "@/api/address";
 import { refreshAll } from "@/api/cache";
+import { serviceNow } from "@/api/client";
 import { VENUE_SLUG } from "@/kit/venue/venue";
 import { readNumber } from "@/lib/numbers";
 import { dayMs, minuteMs } from "@/lib/time/instants";
@@ -31,8 +32,8 @@ async function readKept(key: string) {
 const keep = (key: string, time: number) =>
   void secureStore.set(key, String(time)).catch(() => undefined);
 
-/** The phone's clock may be ahead of the service's. */
-const ago = (ms: number) => Date.now() - ms - 2 * minuteMs;
+/** By the service's clock, as the times of payments are. Its own clocks may differ a little. */
+const ago = (ms: number) => serviceNow() - ms - 2 * minuteMs;
 
 /** Tells whether the member has paid, which only their list of payments shows. */
 export function usePaymentConfirmation(userId: Id | undefined) {
