@@ -10,6 +10,7 @@ import { changeDraft, createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { isSame } from "@/lib/isSame";
 import { createStore, useStore } from "@/lib/store";
 import { confirmAction } from "@/ui/dialogs";
+import { useIsInFront } from "@/ui/InFront";
 import { useWrite } from "@/ui/useWrite";
 import {
   changesFrom,
@@ -32,9 +33,9 @@ type FormOptions<Values, Answer> = Pick<
   "name" | "identity" | "recover" | "nowOrNever" | "failureTitle"
 > & {
   /** The form is done unless something has been typed since the press. */
-  onSuccess?: (answer: Answer, sent: Sent<Values>, isDone: boolean) => void;
-  /** For a form that tells of its failures by itself. */
-  onError?: (error: Error) => void;
+  onSuccess?: (answer: Answer, sent: Sent<Values>, isDone: boolean, isHere: boolean) => void;
+  /** For a form that tells of its failures by itself, also when it isn't here any more. */
+  onError?: (error: Error, isHere: boolean) => void;
   /** The record's id; none for a new one, whose `name` then tells what it belongs to: "add-pass 5". */
   item?: Id;
   /**
@@ -103,6 +104,17 @@ export function useForm<Values extends object, Answer = unknown>(
   const last = useStore(lastSave);
   const [lastBefore] = useState(last);
 
+  const isInFront = useIsInFront();
+  const shown = useRef("");
+  useEffect(() => {
+    shown.current = isInFront ? record : "";
+    return () => {
+      shown.current = "";
+    };
+  }, [isInFront, record]);
+  /** Whether whoever has pressed still sees this form. One that was opened since may be for something else. */
+  const isHere = () => shown.current === record;
+
   const saving = useWrite<Sent<Values>, Answer>({
     ...options,
     item: item ?? "new",
@@ -143,11 +155,10 @@ export function useForm<Values extends object, Answer = unknown>(
       setEdits((typed) => typedSince(typed, sent.values));
       const isDone = draftOf(drafts, user?.id, record) === nothing;
       if (isDone) lastSave.set(() => ({ by, answer }));
-      options.onSuccess?.(answer, sent, isDone);
+      options.onSuccess?.(answer, sent, isDone, isHere());
       refreshAll(client);
     },
-    onError,
-    isTold: !!onError,
+    onError: (error) => onError?.(error, isHere()),
   });
   const isSaving = saving.isPending;
   // What is changed while a new record is being made would make a second one. The fields say so by themselves.

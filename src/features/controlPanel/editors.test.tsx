@@ -1,4 +1,4 @@
-import { fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen } from "@testing-library/react-native";
 import { allDrafts } from "@/lib/drafts";
 import { forgetDrafts } from "@/shell/keptDrafts";
 import { achievementSeriesOf } from "../../../demo/world/achievements";
@@ -8,6 +8,8 @@ import { shoesOf } from "../../../demo/world/shoes";
 import { accessOf } from "../../../demo/world/venue/access";
 import { pressLast } from "../../../test/lostAnswers/loseAnswers";
 import { openApp, press, service } from "../../../test/openApp";
+
+jest.mock("expo-image-picker");
 
 type Panel = {
   section: string;
@@ -115,6 +117,7 @@ test.each(Object.entries(panels))(
     const inRecord = () => String(record()?.[name as never]);
     const typeOn = async (text: string) => {
       await pressLast(edit);
+      expect(screen.queryByText("Unsaved changes from earlier.")).toBeNull();
       const field = screen.getAllByLabelText(label).at(-1);
       expect(field).toHaveDisplayValue(inRecord());
       if (field) await fireEvent.changeText(field, inRecord() + text);
@@ -146,6 +149,30 @@ test.each(Object.entries(panels))(
     expect(inRecord()).toMatch(/12345$/);
   },
   30_000,
+);
+
+test.each([
+  ["a tier", "achievements", /^Dedication/, "Edit Warm shoes", "PUT", /^Collector/],
+  ["a new tier", "achievements", /^Dedication/, "Choose tier badge", "POST", /^Collector/],
+  ["a badge", "groups", /^Open day crew/, "Edit the badge Crew", "PUT", /^Corvane/],
+])(
+  "a refusal of %s is told by a notice alone once another series or group is chosen",
+  async (_, section, own, edit, method, other) => {
+    await openApp(`/control-panel?section=${section}`, "admin");
+    await press(own);
+    await press(edit);
+    await fireEvent.changeText(screen.getByLabelText(/^(Tier|Badge) name$/), "Half a");
+    const threshold = screen.queryByLabelText("Threshold");
+    if (threshold) await fireEvent.changeText(threshold, "9000");
+    const body = { error: "Too short" };
+    const refuse = service.hold(`${method} /api/auth/admin/${section}`, { status: 400, body });
+    await press(/^(Save|Create) (tier|badge)$/);
+    await press(other);
+    await act(async () => refuse());
+    expect(await screen.findAllByText("Too short")).toHaveLength(1);
+    await press("OK");
+    expect(screen.queryByText("Too short")).toBeNull();
+  },
 );
 
 test("a record that is deleted takes its form along, whatever is typed there", async () => {

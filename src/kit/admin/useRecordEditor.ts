@@ -1,15 +1,16 @@
 import { type QueryFilters, useQueryClient } from "@tanstack/react-query";
-import { useEffect, useEffectEvent, useRef } from "react";
+import { useEffect, useEffectEvent } from "react";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import { type Look, lookForChanged, lookForNew } from "@/api/lostAnswers";
-import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
+import { createDrafts, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { hasTaken } from "@/lib/isSame";
 import { cutText } from "@/lib/labels";
 import { toast } from "@/platform/toast";
 import { useAuth } from "@/shell/session";
 import { forgetEdits, useForm } from "@/shell/useForm";
+import { notifyFailure } from "@/ui/dialogs";
 import { takeOff } from "./asShown";
 import type { AdminWrites } from "./useAdminWrites";
 
@@ -108,9 +109,6 @@ export function useRecordEditor<Item extends Listed, Values extends object, Answ
     return lookForNew(isOld ? undefined : list, read, isSaved);
   }
 
-  /** Whether the form is still about the record for which it was drawn. */
-  const isOpen = () => draftOf(opened, user?.id, place)?.id === id;
-
   const form = useForm<Values, Answer>({
     name,
     item: id,
@@ -134,9 +132,8 @@ export function useRecordEditor<Item extends Listed, Values extends object, Answ
     identity: (sent) => [of, sent],
     // Only after the save the values are those that were sent.
     recover: (sent) => lookFor(sent) as Look<Answer> | undefined,
-    onSuccess(answer, { values }, isDone) {
+    onSuccess(answer, { values }, isDone, isHere) {
       const fields = records?.fieldsOf(values);
-      const hasForm = isDone && isHere.current && isOpen();
       if (isDone) close(id);
       // What has been typed since goes on from what was saved.
       else setOpened((open) => (open && isSameId(open.id, id) ? { ...open, ...fields } : open));
@@ -150,27 +147,21 @@ export function useRecordEditor<Item extends Listed, Values extends object, Answ
       }
       const message = done(item, answer);
       // Below another form, or below what was typed since, it would seem to be about that.
-      if (hasForm) writes.tell({ message });
+      if (isDone && isHere) writes.tell({ message });
       else toast(called ? `${cutText(called, 40)}: ${message}` : message);
       options.onSaved?.(answer, values);
     },
-    onError(error) {
-      // Under another record it would seem to be about that one: a notice with the name tells instead.
-      if (isOpen()) writes.tell({ error: errorText(error, failed) });
+    onError(error, isHere) {
+      if (isHere) writes.tell({ error: errorText(error, failed) });
+      else notifyFailure(called ? `Not saved: ${called}` : failed, error);
     },
-    failureTitle: called ? `Not saved: ${called}` : failed,
   });
 
-  const isHere = useRef(false);
   // Left open, it would be taken for the form of a new record, and the next text would replace this one's.
   const closeUntouched = useEffectEvent(() => form.hasEdits || setOpened(null));
   useEffect(() => {
-    isHere.current = true;
     closeUntouched();
-    return () => {
-      isHere.current = false;
-      closeUntouched();
-    };
+    return () => void closeUntouched();
   }, []);
 
   const isGone = !!kept && !!records?.list && !records.isPaged && !listed;
@@ -183,6 +174,12 @@ export function useRecordEditor<Item extends Listed, Values extends object, Answ
     item,
     /** Also while the panel sends something else. */
     busy: writes.busy || form.isSaving,
+    /** The banner is about what goes. */
+    leave: (end: () => void, loss?: string) =>
+      form.leave(() => {
+        writes.tell({});
+        end();
+      }, loss),
     /** Another record, or none. Asks first if that would lose what was typed for the present one. */
     open(next: Item | null) {
       const go = () => {

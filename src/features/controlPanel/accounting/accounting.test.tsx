@@ -62,6 +62,24 @@ test("an entry of which nobody can tell whether it was recorded is looked for be
   expect(sent(/^POST .*entries/)).toHaveLength(1);
 });
 
+test("that nobody can tell whether an entry was recorded is told to whoever has come back meanwhile", async () => {
+  await openApp(page, "admin");
+  await press("Add entry");
+  await type("0.00", "8");
+  await type(description, "Chalk");
+  const answer = service.hold(`POST ${books}/entries`, { status: 504 });
+  await press("Record entry");
+  for (const section of [/^Vouchers/, /^Dojo accounting/]) {
+    await press(/^Workspace/);
+    await press(section);
+  }
+  expect(await screen.findByDisplayValue("Chalk")).toBeOnTheScreen();
+  await act(async () => answer());
+  expect(await screen.findAllByText(/No answer came, so this may have been done/)).toHaveLength(1);
+  await press("OK");
+  await press("Cancel");
+});
+
 test("a failed payment isn’t taken for a colleague’s, which reads the same but is another member’s", async () => {
   await openApp(page, "admin");
   await press(/^Members/, "tab");

@@ -7,11 +7,14 @@ import { errorText } from "@/lib/errors";
 import { hasTaken } from "@/lib/isSame";
 import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
+import { notifyFailure } from "@/ui/dialogs";
 import { useInSight } from "@/ui/useInSight";
 import { markChanged } from "./queries";
 
 /** What a form began with. The month behind it may change, the date of an entry may not. */
 const opened = createDrafts<object | null>("accounting-opened", null);
+
+const failed = "The accounting change could not be saved.";
 
 type BookDraft = {
   /** Of a record that is changed. */
@@ -51,7 +54,6 @@ export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Dr
     name,
     stored,
     nowOrNever: true,
-    failureTitle: "That didn’t work",
     present:
       id === undefined
         ? undefined
@@ -76,13 +78,10 @@ export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Dr
       markChanged(client, [values.id, values.member_id, stored.member_id]);
       tell({ message: done(values), hasClosed: true });
     },
-    onError: (error) =>
-      tell({
-        error:
-          error instanceof Unconfirmed
-            ? unsure
-            : errorText(error, "The accounting change could not be saved."),
-      }),
+    onError(error, isHere) {
+      if (!isHere) notifyFailure(failed, error);
+      else tell({ error: error instanceof Unconfirmed ? unsure : errorText(error, failed) });
+    },
   });
 
   // Above the result, which changes with each letter: the lists below the form are given these.

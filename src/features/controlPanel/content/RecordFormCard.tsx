@@ -1,5 +1,4 @@
 import type { ComponentProps, ReactNode } from "react";
-import type { Id } from "@/api/address";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { EditorHeading } from "@/kit/admin/EditorHeading";
 import { Button } from "@/ui/Button";
@@ -7,9 +6,7 @@ import { Card, SectionHeading } from "@/ui/Card";
 import { Row } from "@/ui/Row";
 
 type RecordFormCardProps = {
-  editor: {
-    item?: { id: Id };
-    isSaving: boolean;
+  editor: ComponentProps<typeof EditorHeading>["editor"] & {
     submit: () => void;
     open: (next: null) => void;
   };

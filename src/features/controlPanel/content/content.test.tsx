@@ -2,11 +2,13 @@ import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { allDrafts } from "@/lib/drafts";
 import { toast } from "@/platform/toast";
 import { forgetDrafts } from "@/shell/keptDrafts";
+import { openPath } from "@/shell/openPath";
 import { noticesOf } from "../../../../demo/world/announcements";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 import { noticeToEntry } from "./queries";
 
 const notices = "/control-panel?section=notices";
+const earlier = "Unsaved changes from earlier.";
 const title = () => screen.findByLabelText("Title");
 const fill = async (label: string, text: string) => {
   const field = await screen.findByLabelText(label);
@@ -126,7 +128,7 @@ test("a record whose save ended under another one can be edited again at once", 
   expect(screen.getByText("Edit notice")).toBeOnTheScreen();
 });
 
-test("a refusal that comes under another record tells which one it is about", async () => {
+test("a refusal that comes under another record tells which one it is about, and its text is marked from then on", async () => {
   await openApp(notices, "admin");
   await press("Edit “Shoes on the pads, please”");
   await fill("Title", "No shoes");
@@ -136,7 +138,51 @@ test("a refusal that comes under another record tells which one it is about", as
   await act(async () => refuse());
   expect(await screen.findByText("Not saved: Shoes on the pads, please")).toBeOnTheScreen();
   expect(screen.getAllByText("Too short")).toHaveLength(1);
+  await press("OK");
+  expect(screen.queryByText(earlier)).toBeNull();
+
+  await press("Edit “Shoes on the pads, please”");
+  expect(await title()).toHaveDisplayValue("No shoes");
+  expect(screen.getByText(earlier)).toBeOnTheScreen();
+  service.next("PUT /api/notices", { status: 400, body: { error: "Too short" } });
+  await press("Save changes");
+  await screen.findByText("Too short");
+  await press("Discard them");
+  await press("Discard");
+  expect(screen.getByText("Edit notice")).toBeOnTheScreen();
+  expect(await title()).toHaveDisplayValue("Shoes on the pads, please");
+  for (const gone of [earlier, "Too short"]) expect(screen.queryByText(gone)).toBeNull();
 });
+
+const ways = {
+  section: async () => {
+    for (const section of [/^Changelog/, /^Notices/]) {
+      await press(/^Workspace/);
+      await press(section);
+    }
+  },
+  page: async () => {
+    for (const path of ["/shoes", "/control-panel"]) await act(async () => openPath(path));
+  },
+};
+
+test.each(Object.entries(ways))(
+  "a refusal is told once to whoever has come back from another %s",
+  async (_, leaveAndReturn) => {
+    await openApp(notices, "admin");
+    await press("Edit “Shoes on the pads, please”");
+    await fill("Title", "No shoes");
+    const refuse = service.hold("PUT /api/notices", { status: 400, body: { error: "Too short" } });
+    await press("Save changes");
+    await leaveAndReturn();
+    await act(async () => refuse());
+    expect(await screen.findAllByText("Too short")).toHaveLength(1);
+    await press("OK");
+    await leaveAndReturn();
+    expect(await title()).toHaveDisplayValue("No shoes");
+    expect(screen.queryByText("Too short", { includeHiddenElements: true })).toBeNull();
+  },
+);
 
 test("a record that was only looked at doesn't wait for the next text, also after Android has ended the app", async () => {
   await openApp(notices, "admin");
