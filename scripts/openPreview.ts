@@ -27,6 +27,8 @@ export async function openPreview(build?: string) {
       isMobile: true,
       hasTouch: true,
       colorScheme: "dark",
+      locale: "en-US",
+      timezoneId: process.env.PLACE ?? "Europe/London",
       storageState: { cookies: [], origins: [{ origin: baseURL, localStorage }] },
       ...options,
     });
