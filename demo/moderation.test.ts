@@ -34,7 +34,7 @@ test.each([
   "/api/social/recent-activity",
   "/api/social/replay-comments/latest?limit=12",
   "/api/explore/people?q=holly",
-  "/api/explore/activity",
+  "/api/explore/activity?limit=100",
 ])("%s leaves out players whom the viewer has blocked", async (list) => {
   const name = "holly_golightfoot";
   const isListed = async () =>

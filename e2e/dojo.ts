@@ -73,7 +73,7 @@ test("a newcomer applies, is approved, buys a day pass and checks in", async () 
   await newcomer.getByRole("button", { name: /^Week(day|end) pass/ }).tap();
   const payment = await opened;
   await button(payment, "Pay").tap();
-  await payment.getByText(/^Payment confirmed/).waitFor();
+  await payment.waitForURL("**/membership*");
   await payment.close();
   await newcomer.getByText("Day pass active").waitFor();
 

@@ -150,13 +150,14 @@ test("one slow answer and one failure leave the rest of the overview alone", asy
 });
 
 test("in spring the heatmap also has the plays of the year before", async () => {
-  jest.spyOn(Date, "now").mockReturnValue(Date.UTC(2027, 1, 3));
+  const next = new Date().getFullYear() + 1;
+  jest.spyOn(Date, "now").mockReturnValue(Date.UTC(next, 1, 3));
   await openApp("/profile/@mina", "newcomer");
   expect(await screen.findByText("PLAY ACTIVITY")).toBeOnTheScreen();
   await waitFor(() =>
     expect(sent(/year=/).map(([line]) => line.replace(/.*year=(\d+).*/, "$1"))).toEqual([
-      "2027",
-      "2026",
+      `${next}`,
+      `${next - 1}`,
     ]),
   );
   jest.restoreAllMocks();

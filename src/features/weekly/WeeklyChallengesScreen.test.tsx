@@ -16,9 +16,10 @@ const chosen = (name: string) => screen.findByRole("tab", { name, selected: true
 
 beforeEach(() => {
   queryClient.clear();
-  // Early on a Monday, mina hasn't played yet.
+  // Early on a Monday, hardly anybody has played yet.
   const { main, coop } = runningChallenge(service.world).pool;
-  const plays = [main, coop].flatMap(([chart]) => (chart ? [{ chart, score: 950_000 }] : []));
+  const charts = [...main.slice(0, 2), ...coop.slice(0, 1)];
+  const plays = charts.map((chart) => ({ chart, score: 950_000 }));
   service.world.plays.add(service.world.byName("mina") as Account, plays);
 });
 
@@ -128,7 +129,7 @@ test("a chart opens with its own scores, and a score with its card", async () =>
   await userEvent.press(score as never);
   await press("Chart page");
   await screen.findByRole("button", { name: "Share this chart" });
-  await waitFor(() => expect(screen.queryByText(/ players · /)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(/ players? · /)).toBeNull());
   await act(async () => goBack());
-  expect(await screen.findByText(/ players · /)).toBeOnTheScreen();
+  expect(await screen.findByText(/ players? · /)).toBeOnTheScreen();
 });

@@ -1,6 +1,6 @@
 import { act, screen, userEvent } from "@testing-library/react-native";
 import type { VenueAccess, VenuePlans } from "@/api/records/venueAccess";
-import { ukTodayKey } from "@/lib/time/venueClock";
+import { utcDayKey } from "@/lib/time/days";
 import { openPath } from "@/shell/openPath";
 import { createAsk } from "../../../../demo/ask";
 import { accessOf } from "../../../../demo/world/venue/access";
@@ -72,7 +72,7 @@ test("a pass whose answer was lost is granted once", async () => {
   await openTab("Grant access");
   await type("Search by username…", "santi");
   await press(/Choose @santi/);
-  await type("YYYY-MM-DD", ukTodayKey());
+  await type("YYYY-MM-DD", utcDayKey(Date.now()));
   service.next(grant, { status: 502, afterwards: true });
   await press("Grant day pass");
   expect(await screen.findByText("Day pass granted to @santi.")).toBeOnTheScreen();
@@ -127,7 +127,7 @@ test("a pass from before doesn't pass for one that was never granted", async () 
   await openTab("Grant access");
   await type("Search by username…", "otterly");
   await press(/Choose @otterly/);
-  await type("YYYY-MM-DD", ukTodayKey());
+  await type("YYYY-MM-DD", utcDayKey(Date.now()));
   service.next("POST /api/venue-access/admin/grant-day-pass", { status: 502 });
   await press("Grant day pass");
   expect(await screen.findByText("Planned failure 502")).toBeOnTheScreen();
