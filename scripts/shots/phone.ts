@@ -50,7 +50,15 @@ export async function scaleText(page: Page, factor: number) {
 
     document.addEventListener("DOMContentLoaded", () => {
       const style = document.createElement("style");
-      style.textContent = `* { text-size-adjust: var(--text-size, ${scale * 100}%) !important }`;
+      // Phones break a word that is wider than its box, browsers widen the box. Texts that never grow are left alone: they
+      // fit on phones, whose letters are narrower.
+      style.textContent = `
+        * { text-size-adjust: var(--text-size, ${scale * 100}%) !important }
+        :where([dir]:not([style*="--text-size: 100%"])) {
+          overflow-wrap: anywhere !important;
+          flex-shrink: 0;
+          max-width: 100%;
+        }`;
       document.head.append(style);
     });
   }, factor);

@@ -5,7 +5,14 @@ import { Txt } from "./Txt";
 export const WeekHead = ({ names }: { names: readonly string[] }) => (
   <Row>
     {names.map((name) => (
-      <Txt key={name} kind="caption" color="textDim" align="center" style={{ flex: 1 }}>
+      <Txt
+        key={name}
+        kind="caption"
+        color="textDim"
+        align="center"
+        maxFontSizeMultiplier={1.3}
+        style={{ flex: 1 }}
+      >
         {name}
       </Txt>
     ))}

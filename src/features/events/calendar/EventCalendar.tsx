@@ -83,6 +83,7 @@ function DayCell({ day, onPress, children }: DayCellProps) {
           tabular
           weight={day.isToday ? "800" : undefined}
           color={day.isToday ? "textOnAccent" : day.inMonth ? "textMuted" : "textDim"}
+          maxFontSizeMultiplier={1.3}
           style={!day.inMonth && !day.isToday && styles.outside}
         >
           {new Date(day.date).getDate()}

@@ -106,7 +106,14 @@ function MonthBar({ month }: { month: string }) {
         label={t("events.previousMonth")}
         onPress={() => show(shiftMonth(month, -1))}
       />
-      <Txt kind="heading" role="heading" aria-live="polite" align="center" style={{ flex: 1 }}>
+      <Txt
+        kind="heading"
+        role="heading"
+        aria-live="polite"
+        align="center"
+        maxFontSizeMultiplier={1.6}
+        style={{ flex: 1 }}
+      >
         {monthTitle(month)}
       </Txt>
       <IconButton

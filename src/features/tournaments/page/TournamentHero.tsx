@@ -1,5 +1,5 @@
 import type { ReactNode } from "react";
-import { StyleSheet, View } from "react-native";
+import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { Tournament } from "@/api/records/tournaments";
 import { FormatGlyph } from "@/kit/cards/FormatGlyph";
 import { primaryFormatKey } from "@/kit/tournament/formats";
@@ -30,6 +30,9 @@ export function TournamentHero(props: TournamentHeroProps) {
   const { tournament, statusLabel, stats = [], action, children } = props;
   const { phase, date, location } = tournament;
   const { theme } = useTheme();
+  const { fontScale } = useWindowDimensions();
+  // Beside the name it is as narrow as its widest button. Where there is no room, it becomes a row below.
+  const column = { flexGrow: 1, flexShrink: 1, flexBasis: 92 * Math.max(1, fontScale) };
   const isLive = phase !== "SETUP" && phase !== "COMPLETED";
   const details = [formatSummary(tournament), formatTournamentDate(date), location];
   return (
@@ -41,7 +44,7 @@ export function TournamentHero(props: TournamentHeroProps) {
             {tournament.name || "Untitled tournament"}
           </Txt>
         </Column>
-        <Row gap="s" wrap justify="flex-end" style={action ? styles.column : styles.pill}>
+        <Row gap="s" wrap justify="flex-end" style={action ? column : styles.pill}>
           <StatusPill phase={phase} label={statusLabel} live={isLive} />
           {action}
         </Row>
@@ -76,7 +79,5 @@ const styles = StyleSheet.create({
   glyph: { paddingTop: space.xxs + 1 },
   details: { flex: 1 },
   pill: { marginLeft: "auto" },
-  // Beside the name it is as narrow as its widest button. Where there is no room, it becomes a row below.
-  column: { flexGrow: 1, flexShrink: 1, flexBasis: 92 },
   stats: { columnGap: space.l, rowGap: space.xs },
 });
