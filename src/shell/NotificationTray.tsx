@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import { memo } from "react";
-import { ScrollView, StyleSheet, View } from "react-native";
+import { FlatList, StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
 import { refreshAll } from "@/api/cache";
 import type { TrayNotification } from "@/api/records/account";
@@ -20,7 +20,6 @@ import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { useFirstRows } from "@/ui/useFirstRows";
 import { links } from "./links";
 import { invitationCount, notificationsQuery, unreadCount, useTrayChanges } from "./notifications";
 import { openPath } from "./openPath";
@@ -49,8 +48,6 @@ function Tray({ onClose, userId }: { onClose: () => void; userId: string | null 
   const client = useQueryClient();
   const query = useQuery(notificationsQuery(userId));
   const { markRead, markAllRead, dismiss } = useTrayChanges(userId);
-  const all = query.data?.notifications ?? [];
-  const notifications = useFirstRows(all, 8);
   const invitations = invitationCount(query.data);
 
   const leaveFor = (path: string) => {
@@ -82,32 +79,38 @@ function Tray({ onClose, userId }: { onClose: () => void; userId: string | null 
         </Row>
         <CloseButton label={t("common.close")} onPress={onClose} />
       </Row>
-      <ScrollView style={styles.list}>
-        {invitations > 0 && (
-          <Press onPress={() => leaveFor(links.account())} style={styles.invitations}>
-            <Txt kind="label" color="accent">
-              {`✉  ${invitations} pending invitation${invitations === 1 ? "" : "s"}`}
-            </Txt>
-          </Press>
-        )}
-        {notifications.map((entry) => (
-          <QuietBoundary key={String(entry.id)}>
-            <NotificationRow entry={entry} onOpen={open} onDismiss={dismiss} />
+      <FlatList
+        data={query.data?.notifications}
+        keyExtractor={({ id }) => String(id)}
+        renderItem={({ item }) => (
+          <QuietBoundary>
+            <NotificationRow entry={item} onOpen={open} onDismiss={dismiss} />
           </QuietBoundary>
-        ))}
-        {!!userId && !query.data && (
-          <QueryView query={query} errorText="Could not load your notifications.">
-            {() => null}
-          </QueryView>
         )}
-        {(!userId || query.data) && !notifications.length && !invitations && (
-          <EmptyState
-            glyph="🔔"
-            title="You're all caught up"
-            body="Pumps, comments, and follows from people you interact with land here."
-          />
-        )}
-      </ScrollView>
+        ListHeaderComponent={
+          invitations > 0 ? (
+            <Press onPress={() => leaveFor(links.account())} style={styles.invitations}>
+              <Txt kind="label" color="accent">
+                {`✉  ${invitations} pending invitation${invitations === 1 ? "" : "s"}`}
+              </Txt>
+            </Press>
+          ) : undefined
+        }
+        ListEmptyComponent={
+          userId && !query.data ? (
+            <QueryView query={query} errorText="Could not load your notifications.">
+              {() => null}
+            </QueryView>
+          ) : invitations > 0 ? undefined : (
+            <EmptyState
+              glyph="🔔"
+              title="You're all caught up"
+              body="Pumps, comments, and follows from people you interact with land here."
+            />
+          )
+        }
+        style={styles.list}
+      />
       <Press onPress={() => leaveFor(links.account())} style={styles.settings}>
         <Txt kind="small" weight="600" color="textMuted">
           {t("notifications.settings")}

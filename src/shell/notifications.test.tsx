@@ -4,6 +4,8 @@ import { createAsk } from "../../demo/ask";
 import { eventsOf } from "../../demo/world/events";
 import { account, openApp, press, sent, service } from "../../test/openApp";
 
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
 test("odd entries hide nothing else, and a second press sends nothing", async () => {
   const body = {
     notifications: [null, { id: 2, title: "Two new followers" }],
@@ -40,6 +42,16 @@ test("nothing is left unread, not even what isn't listed, although the tray can'
   expect(screen.queryByText("Mark all read")).toBeNull();
 });
 
+test("of many notifications only those around the visible ones are drawn", async () => {
+  const notifications = Array.from({ length: 100 }, (_, id) => ({ id, title: "Two pumps" }));
+  service.next("/api/auth/notifications", { status: 200, body: { notifications } });
+  await openApp("/", "mina");
+  await press("Notifications");
+  // Time for the others to follow bit by bit.
+  for (let step = 0; step < 20; step++) await pass(50);
+  expect(screen.getAllByText("Two pumps").length).toBeLessThan(50);
+});
+
 test("the page that a notification leads to shows what it tells of", async () => {
   const release = service.hold("/api/auth/notifications");
   await openApp("/training?tab=plan", "kwon_ji");
@@ -54,7 +66,6 @@ test("the page that a notification leads to shows what it tells of", async () =>
 });
 
 test("an open page follows the news, and is read once for them", async () => {
-  const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
   const ask = createAsk(service);
   const event = eventsOf(service.world).find(({ title }) => title === "Picnic by the harbour");
   const path = `/api/events/${event?.id}`;

@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { memo, useState } from "react";
 import type { Id } from "@/api/address";
 import type { VenueCustomer } from "@/api/records/customers";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
@@ -15,6 +15,7 @@ import { SearchField } from "@/ui/SearchField";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useNow } from "@/ui/ticker";
+import { Unhurried } from "@/ui/Unhurried";
 import { useDailyQuery } from "@/ui/useDailyQuery";
 import { CustomerDetailSheet } from "./CustomerDetailSheet";
 import { customersQuery } from "./queries";
@@ -51,18 +52,20 @@ export function CustomersAdminPanel() {
                 value={search}
                 onChangeText={setSearch}
               />
-              <Column>
-                <InTurn>
-                  {found.map((customer) => (
-                    <CustomerRow
-                      key={customer.user_id ?? `m-${customer.member_id}`}
-                      customer={customer}
-                      onOpen={setOpened}
-                    />
-                  ))}
-                </InTurn>
-              </Column>
-              {!found.length && <AdminEmpty>No customers match.</AdminEmpty>}
+              <Unhurried>
+                <Column>
+                  <InTurn>
+                    {found.map((customer) => (
+                      <CustomerRow
+                        key={customer.user_id ?? `m-${customer.member_id}`}
+                        customer={customer}
+                        onOpen={setOpened}
+                      />
+                    ))}
+                  </InTurn>
+                </Column>
+                {!found.length && <AdminEmpty>No customers match.</AdminEmpty>}
+              </Unhurried>
             </>
           );
         }}
@@ -82,7 +85,8 @@ const kindLabels = new Map([
 
 type CustomerRowProps = { customer: VenueCustomer; onOpen: (userId: Id) => void };
 
-function CustomerRow({ customer, onOpen }: CustomerRowProps) {
+/** One of hundreds, between which somebody is typing a name. */
+const CustomerRow = memo(function CustomerRow({ customer, onOpen }: CustomerRowProps) {
   const { user_id, display_name = "", avatar, kinds } = customer;
   const status = statusChip(customer, useNow());
   const row = (
@@ -109,4 +113,4 @@ function CustomerRow({ customer, onOpen }: CustomerRowProps) {
     </Row>
   );
   return user_id ? <Press onPress={() => onOpen(user_id)}>{row}</Press> : row;
-}
+});

@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useState } from "react";
+import { useDeferredValue, useState } from "react";
 import { changeCached } from "@/api/cache";
 import { lookWhether } from "@/api/lostAnswers";
 import type { StaffGrant } from "@/api/records/loyalty";
@@ -34,6 +34,8 @@ export function VouchersAdminPanel() {
   const client = useQueryClient();
   const [status, setStatus] = useState<VoucherStatus>("issued");
   const [search, setSearch] = useState("");
+  // A letter is shown before the vouchers that go with it are drawn.
+  const words = useDeferredValue(search);
   const [redeeming, setRedeeming] = useState("");
   const { busy, run, banner } = useAdminWrites("vouchers");
   const query = usePageQuery(vouchersQuery(status));
@@ -72,7 +74,7 @@ export function VouchersAdminPanel() {
     });
   }
 
-  const nothing = search.trim()
+  const nothing = words.trim()
     ? "Nothing matches that code or name."
     : status === "redeemed"
       ? "Nothing redeemed yet."
@@ -89,7 +91,7 @@ export function VouchersAdminPanel() {
         <SearchField value={search} onChangeText={setSearch} placeholder="Search code or member…" />
         <QueryView query={query} errorText="Failed to load vouchers">
           {(grants) => {
-            const shown = grants.filter((grant) => matches(grant, search));
+            const shown = grants.filter((grant) => matches(grant, words));
             return shown.length ? (
               <Column>
                 <InTurn key={status}>
