@@ -172,6 +172,14 @@ test.each([
     expect(await screen.findAllByText("Too short")).toHaveLength(1);
     await press("OK");
     expect(screen.queryByText("Too short")).toBeNull();
+
+    // What was told before stays behind, too.
+    await press(own);
+    service.next(`${method} /api/auth/admin/${section}`, { status: 400, body });
+    await press(/^(Save|Create) (tier|badge)$/);
+    await screen.findByText("Too short");
+    await press(other);
+    expect(screen.queryByText("Too short")).toBeNull();
   },
 );
 

@@ -1,4 +1,5 @@
 import { View } from "react-native";
+import { EarlierEdits } from "@/shell/EarlierEdits";
 import { Card } from "@/ui/Card";
 import { DateField } from "@/ui/DateField";
 import { Field } from "@/ui/Field";
@@ -33,6 +34,7 @@ export function EntryEditor({ form, books }: EntryEditorProps) {
         title={id ? "Amend manual ledger entry" : "Record money movement"}
         description="Amounts are stored in pence. Automated website, fridge and shop records cannot be edited here."
       >
+        <EarlierEdits key={id} form={form} />
         <FieldFrame label="Movement">
           <Segments
             look="accent"

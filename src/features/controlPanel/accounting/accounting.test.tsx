@@ -6,6 +6,7 @@ import { writtenMonth } from "@/lib/time/dates";
 import { shiftMonth } from "@/lib/time/months";
 import { ukTodayKey } from "@/lib/time/venueClock";
 import { share } from "@/platform/share";
+import { toast } from "@/platform/toast";
 import { openPath } from "@/shell/openPath";
 import { openDialogs } from "@/ui/dialogs";
 import { createAsk } from "../../../../demo/ask";
@@ -62,22 +63,25 @@ test("an entry of which nobody can tell whether it was recorded is looked for be
   expect(sent(/^POST .*entries/)).toHaveLength(1);
 });
 
-test("that nobody can tell whether an entry was recorded is told to whoever has come back meanwhile", async () => {
+test("how a save has ended is told to whoever has come back meanwhile", async () => {
   await openApp(page, "admin");
   await press("Add entry");
   await type("0.00", "8");
   await type(description, "Chalk");
-  const answer = service.hold(`POST ${books}/entries`, { status: 504 });
-  await press("Record entry");
-  for (const section of [/^Vouchers/, /^Dojo accounting/]) {
-    await press(/^Workspace/);
-    await press(section);
+  for (const failure of [{ status: 504 }, undefined]) {
+    const answer = service.hold(`POST ${books}/entries`, failure);
+    await press("Record entry");
+    for (const section of [/^Vouchers/, /^Dojo accounting/]) {
+      await press(/^Workspace/);
+      await press(section);
+    }
+    expect(await screen.findByDisplayValue("Chalk")).toBeOnTheScreen();
+    await act(async () => answer());
+    if (!failure) continue;
+    expect(await screen.findAllByText(/No answer came, so this may have been/)).toHaveLength(1);
+    await press("OK");
   }
-  expect(await screen.findByDisplayValue("Chalk")).toBeOnTheScreen();
-  await act(async () => answer());
-  expect(await screen.findAllByText(/No answer came, so this may have been done/)).toHaveLength(1);
-  await press("OK");
-  await press("Cancel");
+  await waitFor(() => expect(toast).toHaveBeenCalledWith("Entry recorded."));
 });
 
 test("a failed payment isn’t taken for a colleague’s, which reads the same but is another member’s", async () => {

@@ -5,6 +5,7 @@ import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { hasTaken } from "@/lib/isSame";
+import { toast } from "@/platform/toast";
 import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
 import { notifyFailure } from "@/ui/dialogs";
@@ -73,10 +74,11 @@ export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Dr
             () => find(id, values),
             (now) => hasTaken(now, edits, inputOf),
           ),
-    onSuccess(_, { values }) {
+    onSuccess(_, { values }, __, isHere) {
       setStart(null);
       markChanged(client, [values.id, values.member_id, stored.member_id]);
-      tell({ message: done(values), hasClosed: true });
+      if (isHere) tell({ message: done(values), hasClosed: true });
+      else toast(done(values));
     },
     onError(error, isHere) {
       if (!isHere) notifyFailure(failed, error);

@@ -133,7 +133,10 @@ export function AchievementsAdminPanel() {
                     detail={series.description}
                     meta={`${series.key} • ${series.tiers?.length ?? 0} tiers`}
                     selected={series === selected}
-                    onPress={() => select(series.id)}
+                    onPress={() => {
+                      tierWrites.tell({});
+                      select(series.id);
+                    }}
                     actions={
                       <RowActions
                         name={series.name || series.key}

@@ -1,4 +1,4 @@
-import { isAnswerLost } from "@/api/lostAnswers";
+import { isAnswerLost, Unconfirmed } from "@/api/lostAnswers";
 
 export type Slide = { title: string; content: string };
 
@@ -8,8 +8,12 @@ export const popupSlides = (slides: readonly Slide[]) =>
     .map(({ title, content }) => ({ title: title.trim(), content: content.trim() }))
     .filter(({ title, content }) => title || content);
 
+class MaybeSent extends Unconfirmed {
+  override message = "It may have been sent.";
+}
+
 /** For messages to a whole group: nothing tells later whether they have gone out. */
 export const orMaybeSent = <Answer>(sending: Promise<Answer>) =>
   sending.catch((failure) => {
-    throw isAnswerLost(failure) ? new Error("It may have been sent.") : failure;
+    throw isAnswerLost(failure) ? new MaybeSent() : failure;
   });
