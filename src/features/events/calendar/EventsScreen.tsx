@@ -111,7 +111,7 @@ function MonthBar({ month }: { month: string }) {
         role="heading"
         aria-live="polite"
         align="center"
-        maxFontSizeMultiplier={1.6}
+        maxFontSizeMultiplier={1.4}
         style={{ flex: 1 }}
       >
         {monthTitle(month)}

@@ -79,7 +79,7 @@ export function WorldMap(props: WorldMapProps) {
   const [state, setState] = useState<"loading" | "ready" | "error">("loading");
 
   const placed = useMemo(() => venues.filter(isValidWorldMapCoordinate), [venues]);
-  const drawn = useFirstRows(placed, 40);
+  const { length: drawn } = useFirstRows(placed, 40);
   const target = useMemo(
     () => getWorldMapInitialTarget(placed, initialCoordinates, draftCoordinate),
     [placed, initialCoordinates, draftCoordinate],
@@ -132,8 +132,10 @@ export function WorldMap(props: WorldMapProps) {
         onMove={onCameraChanged && ((sight) => onCameraChanged(cameraOf(sight)))}
         onPress={onPressCoordinate && place}
       >
-        {drawn.map((venue, index) => {
+        {placed.map((venue, index) => {
           const isSelected = isSameId(selectedVenueId, venue.id);
+          // The chosen one keeps its pin: its card stays open.
+          if (index >= drawn && !isSelected) return null;
           return (
             <VenuePin
               key={venue.id}

@@ -54,7 +54,8 @@ export function MembersView({ members, search, onSearch, selected, onSelect }: M
             <>
               <Graph members={sorted} sort={sort} />
               <Column>
-                <InTurn>
+                {/* All at once: what a press opens below them would be pushed away. */}
+                <InTurn first={members.length}>
                   {sorted.map((member, at) => (
                     <MemberRow
                       key={member.user_id}
