@@ -58,8 +58,10 @@ test("back leads the way that one has come", async () => {
   const page = await preview.openAs("mina");
   await page.goto("/");
   await openFromMenu(page, "Weekly Challenges");
+  // Whoever leads this week may not have played in an earlier one.
+  await page.getByRole("link", { name: "All-Time stats" }).tap();
   await page
-    .getByRole("link", { name: / clears?$/ })
+    .getByRole("link", { name: /-W\d\d$/ })
     .first()
     .tap();
   await page.waitForURL(/profile/);
@@ -88,6 +90,8 @@ test("back leads the way that one has come", async () => {
   await page.goBack();
   await isAt(page, player);
   await page.getByRole("tab", { name: "Competitions", selected: true }).waitFor();
+  await page.goBack();
+  await isAt(page, "/weekly-challenges-summary");
   await page.goBack();
   await isAt(page, "/weekly-challenges");
   await page.goBack();

@@ -11,11 +11,12 @@ type PhoneOptions = BrowserContextOptions & {
 /** Serves the preview, or the build in another folder, on a free port and opens it in windows the size of a phone. */
 export async function openPreview(build?: string) {
   if (!build) await buildPreview();
+  // First: a server that is left behind when no browser starts would keep the command open.
+  const browser = await chromium.launch({ executablePath: findBrowser() });
   const { server, service } = await start(0, build);
   const address = server.address();
   if (!address || typeof address !== "object") throw new Error("The preview has no port");
   const baseURL = `http://localhost:${address.port}`;
-  const browser = await chromium.launch({ executablePath: findBrowser() });
   const problems: string[] = [];
 
   async function openPhone({ stored = {}, ...options }: PhoneOptions = {}) {
