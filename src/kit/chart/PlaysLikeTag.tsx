@@ -10,10 +10,13 @@ type PlaysLikeTagProps = {
   level?: number | string | null;
   playsLike?: number | null;
   size?: "sm" | "xs";
+  /** Off on jackets, whose grades don’t grow either. */
+  allowFontScaling?: boolean;
 };
 
 /** The measured level beside a chart's printed one, unless the player has turned these tags off. */
-export function PlaysLikeTag({ mode, level, playsLike, size = "sm" }: PlaysLikeTagProps) {
+export function PlaysLikeTag(props: PlaysLikeTagProps) {
+  const { mode, level, playsLike, size = "sm", allowFontScaling } = props;
   const { settings } = useTierSettings();
   const { themeKey } = useTheme();
   const label = playsLikeLabel(level, playsLike);
@@ -23,6 +26,7 @@ export function PlaysLikeTag({ mode, level, playsLike, size = "sm" }: PlaysLikeT
     <Text
       {...described(sentence)}
       numberOfLines={1}
+      allowFontScaling={allowFontScaling}
       style={[styles.tag, size === "xs" && styles.small, themeKey === "light" && styles.onLight]}
     >
       ≈ {label}

@@ -71,7 +71,13 @@ export const ChartCell = memo(function ChartCell(props: ChartCellProps) {
       )}
       {showPlaysLike && (plays_like ?? null) !== null && (
         <View style={styles.tag}>
-          <PlaysLikeTag mode={mode} level={level} playsLike={plays_like} size="xs" />
+          <PlaysLikeTag
+            mode={mode}
+            level={level}
+            playsLike={plays_like}
+            size="xs"
+            allowFontScaling={false}
+          />
         </View>
       )}
     </Press>

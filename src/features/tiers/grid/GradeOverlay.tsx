@@ -20,8 +20,14 @@ export function GradeOverlay(props: GradeOverlayProps) {
   const [top, middle] = metals[getGradeTier(label, score)];
   const hasPlus = label.length > 1 && label.endsWith("+");
   const letters = hasPlus ? label.slice(0, -1) : label;
-  const size = Math.min(height * 0.95, (width * overlaySize) / 100 / (letters.length * 0.62));
-  const own: TextStyle = { fontSize: size, lineHeight: height, width };
+  const size = Math.min(height * 0.95, (width * overlaySize) / 100 / (letters.length * 0.7));
+  const own: TextStyle = {
+    fontSize: size,
+    // They overlap a little.
+    letterSpacing: -0.08 * size,
+    lineHeight: height,
+    width,
+  };
   const draw = (text: string, style: TextStyle) => (
     <Text numberOfLines={1} allowFontScaling={false} style={[styles.letters, own, style]}>
       {text}
@@ -37,6 +43,7 @@ export function GradeOverlay(props: GradeOverlayProps) {
           ...outline(size),
           color: top,
           fontSize: size * 0.55,
+          letterSpacing: 0,
           lineHeight: size * 0.6,
         })}
     </View>

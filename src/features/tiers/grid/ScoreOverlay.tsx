@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from "react-native";
 
 type ScoreOverlayProps = { label: string; width: number; height: number; color: string };
 
-/** A score written across a jacket. Touches go through. */
+/** A score written along the lower edge of a jacket. Touches go through. */
 export function ScoreOverlay({ label, width, height, color }: ScoreOverlayProps) {
   const fontSize = Math.min(0.55 * height, 0.32 * width);
   return (
@@ -12,7 +12,12 @@ export function ScoreOverlay({ label, width, height, color }: ScoreOverlayProps)
         allowFontScaling={false}
         style={[
           styles.score,
-          { color, fontSize, lineHeight: height, textShadowRadius: Math.max(2, 0.15 * fontSize) },
+          {
+            color,
+            fontSize,
+            lineHeight: 1.1 * fontSize,
+            textShadowRadius: Math.max(2, 0.15 * fontSize),
+          },
         ]}
       >
         {label}
@@ -25,7 +30,8 @@ const styles = StyleSheet.create({
   cover: {
     ...StyleSheet.absoluteFill,
     alignItems: "center",
-    justifyContent: "center",
+    // Above it is the tag with the measured level.
+    justifyContent: "flex-end",
     pointerEvents: "none",
   },
   score: {
