@@ -20,7 +20,8 @@ test("blocks appear together, also when home was opened behind another page", as
 });
 
 test("on a slow connection something turns until there is more than the tiles", async () => {
-  const release = service.hold("/api/dashboard");
+  const release = service.hold("/api/social/recent-activity");
+  service.hold("/api/dashboard");
   await openApp("/", "mina");
   await pass(3_000);
   screen.getByRole("progressbar", { name: "Loading" });

@@ -38,7 +38,7 @@ export function HomeScreen() {
   const error = useLoadError(dashboard);
   const isOver = useFirstLoads(!!dashboard.data);
   // On a slow connection the patience ends before anything is there.
-  const hasLoaded = isOver && (!!dashboard.data || !!error);
+  const hasLoaded = isOver && (!!dashboard.data || !!activity.data || !!error);
   const retry = useRetry(dashboard);
   // A slow first load shows in the pinned spinner: one among the blocks would move them when it goes.
   const refresh = [dashboard, activity].map(({ refetch, isFetching }) => ({
