@@ -34,7 +34,7 @@ export function EntryEditor({ form, books }: EntryEditorProps) {
         title={id ? "Amend manual ledger entry" : "Record money movement"}
         description="Amounts are stored in pence. Automated website, fridge and shop records cannot be edited here."
       >
-        <EarlierEdits key={id} form={form} />
+        {form.isEarlier && <EarlierEdits form={form} />}
         <FieldFrame label="Movement">
           <Segments
             look="accent"

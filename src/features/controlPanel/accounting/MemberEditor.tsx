@@ -24,7 +24,7 @@ export function MemberEditor({ form }: { form: BookForm<MemberDraft> }) {
         title={id ? `Membership settings · ${display_name}` : "Add accounting member"}
         description="Expected amount is used for reconciliation only; it does not change the website price. Matching Tavoro usernames are linked automatically."
       >
-        <EarlierEdits key={id} form={form} />
+        {form.isEarlier && <EarlierEdits form={form} />}
         <Field label="Display name" {...bind("display_name")} />
         <Select label="Payment route" options={routes} {...form.choose("payment_method")} />
         <Field

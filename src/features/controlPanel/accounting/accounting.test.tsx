@@ -102,6 +102,7 @@ test("a failed payment isn’t taken for a colleague’s, which reads the same b
   await press("Record entry");
   expect(await screen.findByText("Planned failure 502")).toBeOnTheScreen();
   await press("Cancel");
+  expect(screen.queryByText("Planned failure 502")).toBeNull();
 });
 
 test("an answer without its ledger tells nothing, and one odd month of the chart is left out", async () => {
@@ -179,6 +180,27 @@ test("a half-typed entry stays as it was begun, until another one is", async () 
   await userEvent.press(screen.getAllByRole("button", { name: "Add entry" })[0] as never);
   await press("Discard");
   expect(screen.queryByDisplayValue("Half a")).toBeNull();
+});
+
+test("only what was typed before the panel was opened counts as earlier", async () => {
+  await openApp(page, "admin");
+  await press(/^Ledger/, "tab");
+  await press(/^Edit Electricity/);
+  await type("Optional context for the owners", "Twice the usual");
+  await press("Previous month");
+  expect(await screen.findByDisplayValue("Twice the usual")).toBeOnTheScreen();
+  expect(screen.queryByText("Unsaved changes from earlier.")).toBeNull();
+
+  await act(async () => openPath("/control-panel?section=vouchers"));
+  await screen.findByText("Issue a voucher");
+  await act(async () => openPath(page));
+  await screen.findByText("Unsaved changes from earlier.");
+  await press("Discard them");
+  await press("Discard");
+  await type("Optional context for the owners", "Half the usual");
+  await press("Previous month");
+  expect(await screen.findByDisplayValue("Half the usual")).toBeOnTheScreen();
+  expect(screen.queryByText("Unsaved changes from earlier.")).toBeNull();
 });
 
 test("the workbook is fetched with the token, and handed to nobody else", async () => {

@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useEffect, useRef } from "react";
+import { useEffect, useRef, useState } from "react";
 import { type Look, lookWhether, refusal, Unconfirmed } from "@/api/lostAnswers";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
@@ -86,6 +86,10 @@ export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Dr
     },
   });
 
+  // The form is built anew with each month, and what is typed now isn't from earlier then.
+  const [isEarlier, setEarlier] = useState(form.hasEdits && !form.isSaving);
+  if (isEarlier && !form.hasEdits) setEarlier(false);
+
   // Above the result, which changes with each letter: the lists below the form are given these.
   const { discard } = form;
   const leave = useRef(form.leave);
@@ -100,7 +104,7 @@ export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Dr
       tell({});
       onOpen?.();
     });
-  const cancel = () => {
+  const end = () => {
     discard();
     setStart(null);
   };
@@ -108,13 +112,24 @@ export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Dr
   return {
     ...form,
     isOpen: !!start,
+    /** It has edits that were there before the panel was opened. */
+    isEarlier,
     /** For the view that holds it: it stands above a long list. */
     place: useInSight(start),
     open,
-    cancel,
+    /** The banner is about what goes. */
+    leave: (close: () => void, loss?: string) =>
+      form.leave(() => {
+        tell({});
+        close();
+      }, loss),
+    cancel() {
+      tell({});
+      end();
+    },
     /** For a record that has gone. */
     close: (gone: string) =>
-      (draftOf(opened, user?.id, name) as Draft | null)?.id === gone && cancel(),
+      (draftOf(opened, user?.id, name) as Draft | null)?.id === gone && end(),
     submit() {
       tell({});
       form.save();
