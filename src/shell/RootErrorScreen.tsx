@@ -1,5 +1,4 @@
 import { ScrollView, StyleSheet, Text, View } from "react-native";
-import { describeError } from "@/lib/errors";
 import { SUPPORT_EMAIL } from "@/settings";
 import { useAnnouncement } from "@/ui/Outcome";
 import { Press } from "@/ui/Press";
@@ -22,7 +21,7 @@ export function RootErrorScreen({ error, retry }: RootErrorScreenProps) {
           {`The screen hit an error and could not be drawn. Your account and data are fine — try again, and if it keeps happening, restart the app or email ${SUPPORT_EMAIL}.`}
         </Text>
         <Text style={styles.detail} numberOfLines={4}>
-          {describeError(error)}
+          {(error instanceof Error && error.message) || "Something went wrong."}
         </Text>
         <Press onPress={() => void retry()} style={styles.button}>
           <Text style={styles.buttonText}>Try again</Text>

@@ -30,7 +30,8 @@ type ComposerProps = {
   placeholder?: string;
   /** May be longer than the field, and is cut to one line then. */
   longPlaceholder?: boolean;
-  maxLength?: number;
+  /** Null for as much as one likes. */
+  maxLength?: number | null;
   maxHeight?: number;
   /** One line, sent with the return key. */
   singleLine?: boolean;
@@ -77,7 +78,7 @@ export function Composer(props: ComposerProps) {
             blurOnSubmit={false}
             returnKeyType={singleLine ? "send" : undefined}
             {...(enterSends && sendByEnter(send))}
-            maxLength={maxLength}
+            maxLength={maxLength ?? undefined}
             placeholder={placeholder}
             placeholderTextColor={longPlaceholder ? "transparent" : theme.textDim}
             selectionColor={theme.accent}

@@ -21,7 +21,11 @@ type PhotoRowProps = {
 export function PhotoRow({ photo, chosen, onChange }: PhotoRowProps) {
   const { theme } = useTheme();
   const pick = async () => {
-    const picked = await pickPhoto({ quality: 0.85, crop: [4, 3] });
+    const picked = await pickPhoto({
+      quality: 0.85,
+      crop: [4, 3],
+      name: `shoe-${Date.now()}.jpg`,
+    });
     if (picked) onChange(picked);
   };
   const tellFailure = (failure: unknown) => notifyFailure("Could not choose a photo", failure);

@@ -46,7 +46,8 @@ export function SongDurationsAdminPanel() {
   if (lastPage && page > lastPage) onTurn(lastPage);
 
   const save = (song: UntimedSong, seconds: number, onSaved: () => void) => {
-    const { id, title } = song;
+    const { id } = song;
+    const title = displaySongTitle(song.title) || "Unknown song";
     setSavedId(id);
     run({
       ...takeOff(song, {
@@ -54,8 +55,8 @@ export function SongDurationsAdminPanel() {
         send: () =>
           adminApi.songs.updateDuration({ song_group_key: id, duration_seconds: seconds }),
       }),
-      done: `Saved ${minutesAndSeconds(seconds)} for ${displaySongTitle(title)}.`,
-      failed: `Could not save ${displaySongTitle(title)}.`,
+      done: `Saved ${minutesAndSeconds(seconds)} for ${title}.`,
+      failed: `Could not save ${title}.`,
       onSuccess() {
         onSaved();
         changeCached(client, { queryKey: ["missing-song-durations"] }, (queue: DurationQueue) =>

@@ -46,11 +46,11 @@ export type UntimedSong = DurationQueue["songs"][number];
 const fetchQueue = async (q: string, page: number) =>
   readQueue(await adminApi.songs.missingDurations({ q, page, limit: pageSize }));
 
-/** The song alone, or nothing once it has a length. */
-export const findUntimed = ({ id, title }: UntimedSong) =>
+/** The song alone, or nothing once it has a length. Some have no title, or aren’t found by it. */
+export const findUntimed = ({ id, title = "" }: UntimedSong) =>
   findInPages<UntimedSong>(
     (song) => song.id === id,
-    [title.trim()],
+    [title.trim(), ""],
     async (search, page) => {
       const { songs, totalPages } = await fetchQueue(search, page);
       return { items: songs, pages: totalPages };

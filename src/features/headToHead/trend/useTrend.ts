@@ -6,13 +6,11 @@ import { averagesOnly, type LevelRange, wholeRange } from "./levelTrend";
 export function useTrend(series: Comparison["series"] | undefined) {
   const [mode, setMode] = useState<Mode>("Both");
   const [visibility, setVisibility] = useState(averagesOnly);
-  const [range, setRange] = useState<LevelRange>();
+  const [chosen, setRange] = useState<LevelRange>();
   const points = series?.[getModeKey(mode)] ?? [];
-  const whole = wholeRange(points);
-  if (!range && whole) setRange(whole);
   return {
     points,
-    range,
+    range: chosen ?? wholeRange(points),
     setRange,
     visibility,
     setVisibility,

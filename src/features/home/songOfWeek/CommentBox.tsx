@@ -34,6 +34,7 @@ export function CommentBox({ thread, reply, bottom }: CommentBoxProps) {
       {user ? (
         <Composer
           draft={draft}
+          maxLength={null}
           placeholder={name ? "Write a reply…" : "Add a comment…"}
           sendWord="Post"
           hideError

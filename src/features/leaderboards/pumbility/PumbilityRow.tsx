@@ -2,7 +2,6 @@ import { memo } from "react";
 import { StyleSheet } from "react-native";
 import type { PumbilityBoardRow, PumbilityMetric } from "@/api/records/boards";
 import { BoardRow } from "@/kit/boards/BoardRow";
-import { gradeColor } from "@/kit/grade/gradeColor";
 import { RankDelta } from "@/kit/people/RankDelta";
 import type { PlayerSheetTarget } from "@/kit/playerSheet/PumbilityPlayerSheet";
 import { inkOf } from "@/ui/colors";
@@ -10,6 +9,7 @@ import { Press } from "@/ui/Press";
 import { space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { earnedColor } from "../earnedColor";
 import { averages, pumbilityFigure } from "./board";
 
 type PumbilityRowProps = {
@@ -54,7 +54,7 @@ function Averages({ grade, level }: ReturnType<typeof averages>) {
   return (
     <Txt kind="caption" color="textMuted" numberOfLines={1} tabular>
       {grade && (
-        <Txt kind="caption" weight="800" color={inkOf(theme, gradeColor(grade))}>
+        <Txt kind="caption" weight="800" color={inkOf(theme, earnedColor(grade, 0))}>
           {grade}
         </Txt>
       )}

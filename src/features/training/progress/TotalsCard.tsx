@@ -11,10 +11,10 @@ export function TotalsCard({ weeks }: { weeks: readonly Week[] }) {
   return (
     <Card eyebrow="SO FAR">
       <Row gap="xs" align="flex-start">
-        <Stat label="Sessions" value={total("sessions")} />
-        <Stat label="Plays" value={total("plays")} />
-        <Stat label="Clears" value={total("clears")} />
-        <Stat label="Time" value={fmtMinutes(total("minutes"))} />
+        <Stat label="SESSIONS" value={total("sessions")} />
+        <Stat label="PLAYS" value={total("plays")} />
+        <Stat label="CLEARS" value={total("clears")} />
+        <Stat label="TIME" value={fmtMinutes(total("minutes"))} />
       </Row>
     </Card>
   );
