@@ -150,7 +150,7 @@ export function asTournament(tournament: StoredTournament): Tournament {
   const { isArchived, opened, entries, phases, ...told } = tournament;
   return {
     ...told,
-    primary_format: phases[0]?.format,
+    primary_format: phasesOf(tournament)[0]?.format,
     placement_snapshots: snapshotsOf(tournament),
   };
 }
