@@ -1,5 +1,11 @@
 import { type ReactNode, useState } from "react";
-import { type LayoutRectangle, StyleSheet, View, type ViewStyle } from "react-native";
+import {
+  type LayoutRectangle,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from "react-native";
 import { Press, type PressProps } from "./Press";
 import { Column, listRow, Row } from "./Row";
 import { type Space, space, touchSize } from "./scale";
@@ -12,7 +18,7 @@ export type ItemRowProps = Pick<PressProps, "onPress" | "role" | "disabled"> & {
   /** Before the picture: a place, a medal. */
   left?: ReactNode;
   titleKind?: TxtProps["kind"];
-  /** Below the title; a text is drawn small and on one line. */
+  /** Below the title; a text is drawn small, on one line unless letters are large. */
   line?: ReactNode;
   /** At the end, read and pressed together with the row: a score, an age. */
   right?: ReactNode;
@@ -88,12 +94,16 @@ export function ItemRow(props: Props) {
   );
 }
 
-const Line = ({ text }: { text: string }) =>
-  text !== "" && (
-    <Txt kind="small" color="textMuted" numberOfLines={1}>
+function Line({ text }: { text: string }) {
+  const { fontScale } = useWindowDimensions();
+  if (!text) return null;
+  return (
+    // Large letters would lose the last of several facts.
+    <Txt kind="small" color="textMuted" numberOfLines={fontScale > 1.15 ? 2 : 1}>
       {text}
     </Txt>
   );
+}
 
 /** In a row that wraps: where large letters or a narrow phone leave too little for the title, the right side goes below. */
 export const rowWords: ViewStyle = { flexGrow: 1, flexShrink: 1, flexBasis: 72, minWidth: 0 };

@@ -12,8 +12,9 @@ export type AdminMetric = {
 /** The figures at the top of a panel. */
 export function AdminMetricStrip({ metrics }: { metrics: readonly AdminMetric[] }) {
   const { fontScale } = useWindowDimensions();
-  // Never one alone in the last row, and no name cut by large text.
-  const isWide = metrics.length % 3 === 1 || metrics.some(({ detail }) => detail);
+  // Three in a row may leave one alone, break a long word on a narrow phone, or cut names in large text.
+  const isWide =
+    metrics.length % 3 === 1 || metrics.some(({ label, detail }) => detail || /\S{10}/.test(label));
   const perRow = isWide || fontScale > 1.15 ? 2 : 3;
   return (
     <StatGrid>

@@ -72,7 +72,7 @@ function Side({ player, wins, games, mirrored }: SideProps) {
           <Txt kind="label" numberOfLines={1} align={align}>
             {name || "TBD"}
           </Txt>
-          <Txt kind="caption" color="textDim" numberOfLines={1} align={align}>
+          <Txt kind="caption" color="textDim" numberOfLines={2} align={align}>
             {contenderLine(player ?? {})}
           </Txt>
         </Column>

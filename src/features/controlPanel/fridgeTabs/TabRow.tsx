@@ -74,7 +74,7 @@ export function TabRow({ tab, minSettlePence, expanded, onToggle }: TabRowProps)
             <Row key={id} gap="s">
               <Txt kind="small">{emoji || "🥤"}</Txt>
               <Row wrap gap="xs" style={styles.drink}>
-                <Txt kind="small" numberOfLines={1} style={styles.name}>
+                <Txt kind="small" numberOfLines={2} style={styles.name}>
                   {item_name || "Drink"}
                   {qty > 1 && ` ×${qty}`}
                 </Txt>

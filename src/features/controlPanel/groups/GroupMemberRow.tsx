@@ -8,6 +8,7 @@ import { authorName } from "@/kit/people/authorName";
 import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
 import type { SelectOption } from "@/ui/OptionSheet";
+import { Row } from "@/ui/Row";
 import { Select } from "@/ui/Select";
 
 type GroupMemberRowProps = {
@@ -34,27 +35,30 @@ export function GroupMemberRow({ member, groups, busy, onMove, onRemove }: Group
           <View style={styles.select}>
             <Select placeholder="Move to…" options={groups} value={chosen} onChange={choose} />
           </View>
-          <Button
-            small
-            variant="secondary"
-            label="Move"
-            accessibilityLabel={`Move ${authorName(username)}`}
-            disabled={busy || !target}
-            onPress={() => target && onMove(target.value)}
-          />
-          <Button
-            small
-            variant="danger"
-            icon="trash"
-            label="Remove"
-            accessibilityLabel={`Remove ${authorName(username)}`}
-            disabled={busy}
-            onPress={onRemove}
-          />
+          {/* Together: a narrow phone leaves the choice a line of its own. */}
+          <Row gap="s">
+            <Button
+              small
+              variant="secondary"
+              label="Move"
+              accessibilityLabel={`Move ${authorName(username)}`}
+              disabled={busy || !target}
+              onPress={() => target && onMove(target.value)}
+            />
+            <Button
+              small
+              variant="danger"
+              icon="trash"
+              label="Remove"
+              accessibilityLabel={`Remove ${authorName(username)}`}
+              disabled={busy}
+              onPress={onRemove}
+            />
+          </Row>
         </>
       }
     />
   );
 }
 
-const styles = StyleSheet.create({ select: { flexGrow: 1, flexBasis: 120 } });
+const styles = StyleSheet.create({ select: { flexGrow: 1, flexBasis: 150 } });

@@ -108,7 +108,7 @@ function PlannedSession({ date }: Params) {
     >
       <Dot color={SESSION_META[session.type]?.color ?? "textDim"} />
       <Column fill>
-        <Txt kind="small" numberOfLines={1}>{`Planned: ${session.text}`}</Txt>
+        <Txt kind="small" numberOfLines={2}>{`Planned: ${session.text}`}</Txt>
       </Column>
       <IconSymbol name="chevron.right" size={14} color="textDim" />
     </Press>

@@ -48,7 +48,7 @@ export function PlayRow(props: PlayRowProps) {
       >
         <ChartJacket jacketUrl={jacket_url} mode={mode} level={level} size="sm" />
       </Press>
-      <View style={[rowWords, styles.words, { flexBasis: roomForTitle * fontScale }]}>
+      <View style={[rowWords, styles.words, { flexBasis: roomFor(title) * fontScale }]}>
         <Txt kind="label" numberOfLines={2}>
           {displaySongTitle(title)}
         </Txt>
@@ -85,8 +85,8 @@ export function PlayRow(props: PlayRowProps) {
 }
 
 const replaySide = 28;
-/** What a long word takes. */
-const roomForTitle = 72;
+/** What its longest word takes. */
+const roomFor = (title: string) => (/\S{9}/.test(displaySongTitle(title)) ? 96 : 72);
 
 const styles = StyleSheet.create({
   row: {

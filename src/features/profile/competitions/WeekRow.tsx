@@ -28,7 +28,7 @@ export function WeekRow({ entry: week }: { entry: WeeklyChallengeHistoryEntry })
       title={week_key}
       line={
         <Column gap="xs">
-          <Txt kind="small" color="textMuted" numberOfLines={1}>
+          <Txt kind="small" color="textMuted" numberOfLines={2}>
             {placings(week)}
           </Txt>
           {awards.length > 0 && (

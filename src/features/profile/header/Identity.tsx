@@ -71,7 +71,7 @@ function Facts({ player }: { player: PlayerProfile }) {
         </Txt>
       )}
       {!!(place || since) && (
-        <Txt kind="caption" color="textDim" numberOfLines={1}>
+        <Txt kind="caption" color="textDim" numberOfLines={2}>
           {[place, since].filter(Boolean).join(" · ")}
         </Txt>
       )}
