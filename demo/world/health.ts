@@ -96,7 +96,7 @@ function createHealth({ plays, players }: World, account: Account) {
       }
       if (!session) return;
       observed = Math.max(observed, session.hr_peak);
-      // A later upload has only the plays that the first one lacked.
+      // A later upload lacks the plays that are no longer among the latest.
       const known = sessions.find(({ workout_uuid }) => workout_uuid === session.workout_uuid);
       if (known && known.play_count > session.play_count) return;
       sessions = [

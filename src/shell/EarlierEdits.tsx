@@ -8,7 +8,18 @@ import type { AnyForm } from "./useForm";
 
 const text = "Unsaved changes from earlier.";
 
-type EarlierEditsProps = { form: Pick<AnyForm, "isNew" | "edited" | "isSaving" | "leave"> };
+type EditedForm = Pick<AnyForm, "isNew" | "edited" | "isSaving">;
+
+/** The fields that were edited before this was mounted, and still are. */
+export function useEarlierEdits({ isNew, edited, isSaving }: EditedForm) {
+  const [earlier, setEarlier] = useState(isNew || isSaving ? [] : edited);
+  const left = earlier.filter((field) => edited.includes(field));
+  // What is typed there from then on is known to whoever types it.
+  if (left.length < earlier.length) setEarlier(left);
+  return left;
+}
+
+type EarlierEditsProps = { form: EditedForm & Pick<AnyForm, "leave"> };
 
 /**
  * For a form over a stored record that opens with edits in it: days after Android has ended the app, they look like what is
@@ -16,12 +27,8 @@ type EarlierEditsProps = { form: Pick<AnyForm, "isNew" | "edited" | "isSaving" |
  * changes gives it a `key`.
  */
 export function EarlierEdits({ form }: EarlierEditsProps) {
-  const { isNew, edited, isSaving, leave } = form;
-  const [earlier, setEarlier] = useState(isNew || isSaving ? [] : edited);
-  const left = earlier.filter((field) => edited.includes(field));
-  // What is typed there from then on is known to whoever types it.
-  if (left.length < earlier.length) setEarlier(left);
-  if (!left.length) return null;
+  const { isSaving, leave } = form;
+  if (!useEarlierEdits(form).length) return null;
   return (
     <Outcome stay spoken={text}>
       <Row gap="m">

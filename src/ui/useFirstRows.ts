@@ -8,7 +8,7 @@ import { useWasOpened } from "./InFront";
  */
 export function useFirstRows<Row>(rows: readonly Row[], first = 12, ready = true): readonly Row[] {
   const [drawn, setDrawn] = useState(first);
-  // What a search has hidden comes back bit by bit, too. A few new rows are drawn at once, or they would push out others.
+  // What a search has hidden comes back bit by bit, too. A new row is drawn at once, or it would push out another.
   const least = Math.max(first, drawn === rows.length ? drawn + 1 : drawn);
   const due = Math.min(least, Math.max(first, rows.length + 12));
   if (drawn !== due) setDrawn(due);

@@ -1,11 +1,12 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useRef } from "react";
 import { type Look, lookWhether, refusal, Unconfirmed } from "@/api/lostAnswers";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { hasTaken } from "@/lib/isSame";
 import { toast } from "@/platform/toast";
+import { useEarlierEdits } from "@/shell/EarlierEdits";
 import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
 import { notifyFailure } from "@/ui/dialogs";
@@ -87,8 +88,7 @@ export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Dr
   });
 
   // The form is built anew with each month, and what is typed now isn't from earlier then.
-  const [isEarlier, setEarlier] = useState(form.hasEdits && !form.isSaving);
-  if (isEarlier && !form.hasEdits) setEarlier(false);
+  const isEarlier = useEarlierEdits(form).length > 0;
 
   // Above the result, which changes with each letter: the lists below the form are given these.
   const { discard } = form;
