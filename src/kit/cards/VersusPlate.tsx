@@ -24,9 +24,9 @@ export function VersusPlate(props: VersusPlateProps) {
   const games = gamesShown(bestOf, p1Wins, p2Wins);
   return (
     <Column gap="s">
-      <Row gap="s" {...spoken(spokenVersus(player1, p1Wins, player2, p2Wins))}>
+      <Row gap="s" align="stretch" {...spoken(spokenVersus(player1, p1Wins, player2, p2Wins))}>
         <Side player={player1} wins={p1Wins} games={games} />
-        <View>
+        <View style={{ alignSelf: "center" }}>
           <Txt kind="title" color="textDim" align="center" tabular>
             <Txt kind="title" color={p1Wins >= p2Wins ? "accent" : "textDim"}>
               {p1Wins}
@@ -65,7 +65,7 @@ function Side({ player, wins, games, mirrored }: SideProps) {
   const direction = mirrored && styles.mirrored;
   const align = mirrored ? "right" : "left";
   return (
-    <Column fill gap="s">
+    <Column fill gap="s" justify="space-between">
       <Row gap="s" style={direction}>
         <Portrait player={player} />
         <Column fill>

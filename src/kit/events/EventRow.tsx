@@ -47,7 +47,7 @@ export function EventRow({ event, right, selected, onPress }: EventRowProps) {
           <Txt kind="label" numberOfLines={1}>
             {event.title}
           </Txt>
-          <Txt kind="small" color="textMuted" numberOfLines={1}>
+          <Txt kind="small" color="textMuted" numberOfLines={fontScale > 1.15 ? 2 : 1}>
             {[time, event.location_name].filter(Boolean).join(" · ")}
           </Txt>
         </Column>

@@ -86,7 +86,7 @@ export function PlayRow(props: PlayRowProps) {
 
 const replaySide = 28;
 /** What its longest word takes. */
-const roomFor = (title: string) => (/\S{9}/.test(displaySongTitle(title)) ? 96 : 72);
+const roomFor = (title: string) => (/\S{9}|[A-Z]{8}/.test(displaySongTitle(title)) ? 96 : 72);
 
 const styles = StyleSheet.create({
   row: {

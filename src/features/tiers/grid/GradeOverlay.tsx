@@ -20,7 +20,12 @@ export function GradeOverlay(props: GradeOverlayProps) {
   const [top, middle] = metals[getGradeTier(label, score)];
   const hasPlus = label.length > 1 && label.endsWith("+");
   const letters = hasPlus ? label.slice(0, -1) : label;
-  const size = Math.min(height * 0.95, (width * overlaySize) / 100 / (letters.length * 0.7));
+  const size = Math.min(
+    height * 0.95,
+    (width * overlaySize) / 100 / (letters.length * 0.62),
+    // Three wide letters, such as "AAA", take more than that, and would be cut.
+    width / (letters.length * 0.7),
+  );
   const own: TextStyle = {
     fontSize: size,
     // They overlap a little.
