@@ -23,8 +23,8 @@ type EarlierEditsProps = { form: EditedForm & Pick<AnyForm, "leave"> };
 
 /**
  * For a form over a stored record that opens with edits in it: days after Android has ended the app, they look like what is
- * stored, and would be saved with the next change. It decides when it is mounted, so a form that stays while its record
- * changes gives it a `key`.
+ * stored, and would be saved with the next change. It decides when it is mounted: where a form is built anew while
+ * somebody types, `useEarlierEdits` is asked above it first.
  */
 export function EarlierEdits({ form }: EarlierEditsProps) {
   const { isSaving, leave } = form;

@@ -57,7 +57,7 @@ export function ItemRow(props: Props) {
         <Txt {...(label && described(label))} kind={titleKind} numberOfLines={1}>
           {title}
         </Txt>
-        {typeof line === "string" ? <Line text={line} /> : line}
+        {typeof line === "string" ? <FactsLine text={line} /> : line}
       </Column>
       {!!right && (
         <View
@@ -94,11 +94,11 @@ export function ItemRow(props: Props) {
   );
 }
 
-function Line({ text }: { text: string }) {
+/** Several facts below a title. Large letters take a second line, or would lose the last one. */
+export function FactsLine({ text }: { text: string }) {
   const { fontScale } = useWindowDimensions();
   if (!text) return null;
   return (
-    // Large letters would lose the last of several facts.
     <Txt kind="small" color="textMuted" numberOfLines={fontScale > 1.15 ? 2 : 1}>
       {text}
     </Txt>

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { CommunityEventSummary } from "@/api/records/events";
 import { Picture } from "@/platform/Picture";
-import { rowWords } from "@/ui/ItemRow";
+import { FactsLine, rowWords } from "@/ui/ItemRow";
 import { Press } from "@/ui/Press";
 import { Column, listRow, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
@@ -47,9 +47,7 @@ export function EventRow({ event, right, selected, onPress }: EventRowProps) {
           <Txt kind="label" numberOfLines={1}>
             {event.title}
           </Txt>
-          <Txt kind="small" color="textMuted" numberOfLines={fontScale > 1.15 ? 2 : 1}>
-            {[time, event.location_name].filter(Boolean).join(" · ")}
-          </Txt>
+          <FactsLine text={[time, event.location_name].filter(Boolean).join(" · ")} />
         </Column>
         {right}
       </Row>
