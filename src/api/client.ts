@@ -50,6 +50,19 @@ let ahead = 0;
 /** For what is held against times of the service. Until it has told its own, this is the phone's. */
 export const serviceNow = () => Date.now() + ahead;
 
+/** What even a weak connection carries in a millisecond: 250 kbit/s. */
+const slowestBytesPerMs = 32;
+
+/** In bytes, for a limit: nearly those of its texts. */
+function sizeOf(body: string | FormData | undefined) {
+  if (!(body instanceof FormData)) return body?.length ?? 0;
+  let size = 0;
+  body.forEach((part) => {
+    size += typeof part === "string" ? part.length : part.size;
+  });
+  return size;
+}
+
 export type ApiErrorObserver = (error: ApiError) => void;
 
 export type RequestOptions = {
@@ -57,6 +70,7 @@ export type RequestOptions = {
   /** Sent as JSON, unless it is a form. */
   body?: unknown;
   headers?: Record<string, string>;
+  /** Without the time that its body takes on a slow connection. */
   timeoutMs?: number;
 };
 
@@ -102,13 +116,15 @@ export class ApiClient {
     abort: AbortController,
     session: Session | undefined,
   ): Promise<T> {
-    const timer = setTimeout(() => abort.abort(), timeoutMs);
+    const sent = body === undefined || body instanceof FormData ? body : JSON.stringify(body);
+    const limit = timeoutMs + sizeOf(sent) / slowestBytesPerMs;
+    const timer = setTimeout(() => abort.abort(), limit);
     try {
       const request = {
         ...rest,
         // The phone's store may never return the token.
         headers: await within(timeoutMs, this.headers(body, headers)),
-        body: body === undefined || body instanceof FormData ? body : JSON.stringify(body),
+        body: sent,
         signal: abort.signal,
         // The token alone says who asks. A cookie would outlive "Log out".
         credentials: "omit" as const,

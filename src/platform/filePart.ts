@@ -8,6 +8,9 @@ export type FileReference = { uri: string; name: string; type: string };
 /** The phone's `fetch` doesn't accept a bare URI in a form, only objects that can read their own bytes. */
 export const filePart = (file: FileReference) => ({
   ...file,
+  get size() {
+    return new File(file.uri).size;
+  },
   async bytes() {
     const bytes = await new File(file.uri).bytes().catch((cause) => {
       throw new FileGone("", { cause });
