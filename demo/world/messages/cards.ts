@@ -82,8 +82,8 @@ export const cardsOf = (world: World, people: readonly Account[]) => ({
         kind: "story",
         path: "/messages",
         title: `${owner.username}'s story`,
-        subtitle: "The long way home",
-        storyMediaUrl: "/pictures/photo/900x1600/story.svg",
+        storyOwnerId: owner.id,
+        storyMediaUrl: "/pictures/story/harbour-20.svg",
         playerName: owner.username,
       },
     };

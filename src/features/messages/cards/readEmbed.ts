@@ -16,6 +16,7 @@ const clean = recordReader<AnyCard>({
   jacketUrl: ownPicture,
   previewImage: ownPicture,
   storyMediaUrl: ownPicture,
+  storyOwnerId: text,
 });
 
 /** The card that a message carries. Messages come from people, and their cards may hold anything. */

@@ -12,7 +12,7 @@ type StoryViewerProps = {
   userId?: string;
   /** All who have stories, in order. */
   userIds?: readonly string[];
-  onChangeUser: (userId: string) => void;
+  onChangeUser?: (userId: string) => void;
   onClose: () => void;
 };
 
@@ -32,7 +32,7 @@ function OpenViewer(props: StoryViewerProps & { userId: string }) {
     if (step === "close") onClose();
     else if (step !== "stay") {
       setIndex("story" in step ? step.story : 0);
-      if ("owner" in step) onChangeUser(step.owner);
+      if ("owner" in step) onChangeUser?.(step.owner);
     }
   }
   return (
