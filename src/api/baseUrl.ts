@@ -7,7 +7,7 @@ export function isLocalUrl(text: string) {
   return /localhost|127\.0\.0\.1|0\.0\.0\.0|\[::1\]/i.test(text);
 }
 
-/** A release never uses a local service, even if one is configured by mistake. */
+/** A release uses a local service only if the build itself is set to one. */
 export function resolveApiBaseUrl(inputs: { configuredBaseUrl?: unknown; isDev?: boolean }) {
   const { configuredBaseUrl, isDev = false } = inputs;
   const configured = typeof configuredBaseUrl === "string" ? configuredBaseUrl.trim() : "";

@@ -10,7 +10,7 @@ import { OverlayShown } from "./overlayShown";
 import { space } from "./scale";
 import { ErrorState } from "./states";
 import { useTheme } from "./theme";
-import { markRead } from "./unread";
+import { markRefusalsSeen } from "./unseenRefusals";
 
 export type OverlayProps = {
   visible?: boolean;
@@ -56,7 +56,7 @@ export function Overlay(props: OverlayProps) {
   const [lingers, setLingers] = useState(false);
   const [isShown, setShown] = useState(false);
   const close = () => {
-    markRead();
+    markRefusalsSeen();
     props.onClose();
   };
   if (visible && motion !== "none" && !lingers) setLingers(true);

@@ -14,7 +14,7 @@ import { ignoreRelease } from "./ignoreRelease";
 import { Said } from "./Said";
 import { markInUse } from "./scrollIntoView";
 import { spoken } from "./spoken";
-import { markRead } from "./unread";
+import { markRefusalsSeen } from "./unseenRefusals";
 
 export type PressProps = {
   onPress?: (event: GestureResponderEvent) => void;
@@ -92,7 +92,7 @@ export function Press(props: PressProps) {
   }
   const press = (event: GestureResponderEvent) => {
     markInUse(event?.currentTarget);
-    markRead();
+    markRefusalsSeen();
     onPress?.(event);
   };
   const hold =

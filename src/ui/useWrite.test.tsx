@@ -7,7 +7,7 @@ import { queryClient } from "@/api/queryClient";
 import { changeSession, SessionOver } from "@/api/session";
 import { wait } from "@/lib/wait";
 import { openDialogs } from "./dialogs";
-import { markRead } from "./unread";
+import { markRefusalsSeen } from "./unseenRefusals";
 import { startWrite, useWrite } from "./useWrite";
 
 const wrapper = ({ children }: { children: ReactNode }) => (
@@ -222,7 +222,7 @@ test("a refusal that goes before it can be read is told, unless somebody has clo
     const { press, close } = await openSheet({ failureTitle: "Not sent" });
     await press("a");
     await happen(() => sent.at(-1)?.reject(new ApiError(404, null)));
-    if (isClosed) markRead();
+    if (isClosed) markRefusalsSeen();
     await close();
     expect(openDialogs.get()).toHaveLength(1);
   }

@@ -16,7 +16,7 @@ import { CannotTell, type Look, NotSent, sendOrLook, Unconfirmed } from "@/api/l
 import { currentSession, watchSessions } from "@/api/session";
 import { isSame } from "@/lib/isSame";
 import { notifyFailure } from "./dialogs";
-import { markRead, unread } from "./unread";
+import { markRefusalsSeen, unseenRefusals } from "./unseenRefusals";
 
 type WriteOptions<Input, Answer> = {
   /** Identifies the write together with `item`, on all screens: the same write never runs twice at a time. */
@@ -65,7 +65,7 @@ const readingMs = 2_000;
 
 watchSessions(() => {
   unsettled.clear();
-  markRead();
+  markRefusalsSeen();
 });
 
 /** How many mounted components show each write. */
@@ -73,7 +73,7 @@ const viewers = new Map<string, number>();
 const isViewed = (shown: string) => !!viewers.get(shown);
 
 function forgetErrors(client: QueryClient, shown: string) {
-  unread.delete(shown);
+  unseenRefusals.delete(shown);
   const mutations = client.getMutationCache();
   const isShown = ({ options: { mutationKey = [] } }: Mutation) =>
     mutationKey[0] === shown || mutationKey.join(" ") === shown;
@@ -90,7 +90,7 @@ function useViewed(client: QueryClient, shown: string) {
     return () => {
       count(-1);
       if (viewers.get(shown)) return;
-      const refusal = unread.get(shown);
+      const refusal = unseenRefusals.get(shown);
       forgetErrors(client, shown);
       if (refusal && Date.now() - refusal.at < readingMs) refusal.tell();
     };
@@ -113,7 +113,7 @@ export function startWrite<Input, Answer>(
   const whileItLasts = <T>(work: () => Promise<T>) =>
     changesSession ? work() : session.during(work);
   const key = mutationKey.join(" ");
-  unread.delete(key);
+  unseenRefusals.delete(key);
   const press = options.identity ? options.identity(input) : input;
   const earlier = unsettled.get(key);
   const isRepeated =
@@ -166,7 +166,8 @@ export function startWrite<Input, Answer>(
         // A list may show those of all its items.
         const place = [key, name].find(isViewed);
         if (!place) tell();
-        else if (isShut(error) && !options.isTold) unread.set(place, { at: Date.now(), tell });
+        else if (isShut(error) && !options.isTold)
+          unseenRefusals.set(place, { at: Date.now(), tell });
       },
     });
   return whileItLasts(async () => {
