@@ -24,14 +24,14 @@ export function markInUse(view: Node | number | undefined) {
   for (let node = view; node; node = node.parentElement) inUse.add(node);
 }
 
-function scrollerOf(view: ViewInstance) {
+function scrollerOf(view: NonNullable<Node>) {
   let node: Node = view.parentElement;
   while (node && !("getScrollResponder" in node)) node = node.parentElement;
   return node as ScrollViewInstance | null;
 }
 
 /** Scrolls the nearest scroll view until the given view is clear of its edges and of the keyboard. */
-export function scrollTo(view: ViewInstance, roomBelow: number) {
+export function scrollTo(view: NonNullable<Node>, roomBelow: number) {
   const scroller = scrollerOf(view);
   if (!scroller) return;
   const window = Dimensions.get("window").height;

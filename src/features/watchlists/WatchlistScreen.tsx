@@ -16,6 +16,7 @@ import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { Segments } from "@/ui/Segments";
 import { EmptyState } from "@/ui/states";
+import { useInSight } from "@/ui/useInSight";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { AddPlayerPanel } from "./AddPlayerPanel";
 import { PlayerRow } from "./PlayerRow";
@@ -64,7 +65,7 @@ function Players({ id, watchlist, metric }: PlayersProps) {
   const moves = usePageQuery(watchlistMovesQuery(id));
   const players = rankPlayers(watchlist.players ?? [], metric);
   return (
-    <Column gap="l">
+    <Column ref={useInSight(metric)} gap="l">
       {isAdding ? (
         <AddPlayerPanel watchlistId={id} onClose={() => setAdding(false)} />
       ) : (

@@ -45,6 +45,8 @@ function WeekPage({ linked }: { linked: WeekView }) {
   const weekKey = board.data?.week?.week_key;
   return (
     <Screen
+      // Another division or week begins at its top.
+      key={`${view.division} ${view.weekKey}`}
       refresh={[board, weeks]}
       rightExtra={
         <TopButtons label={weekKey ? weekLabel(weekKey) : "…"} onPick={() => setPicking(true)} />

@@ -1,4 +1,5 @@
-import { Fragment, memo, useState } from "react";
+import { memo, type ReactNode, useState } from "react";
+import { View } from "react-native";
 import type { AdminUserSummary } from "@/api/records/adminUsers";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
@@ -12,6 +13,7 @@ import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { Unhurried } from "@/ui/Unhurried";
+import { useInSight } from "@/ui/useInSight";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { AccountTools, openAccount } from "./AccountTools";
 import { accountFacts, findAccounts } from "./accounts";
@@ -58,7 +60,7 @@ export function UsersAdminPanel() {
                 <Column>
                   <InTurn>
                     {found.map((account) => (
-                      <Fragment key={account.id}>
+                      <Account key={account.id} isOpen={account.id === openId}>
                         <AccountRow
                           account={account}
                           isOpen={account.id === openId}
@@ -67,7 +69,7 @@ export function UsersAdminPanel() {
                         {account.id === openId && (
                           <AccountTools account={account} writes={writes} />
                         )}
-                      </Fragment>
+                      </Account>
                     ))}
                   </InTurn>
                 </Column>
@@ -81,6 +83,11 @@ export function UsersAdminPanel() {
     </Card>
   );
 }
+
+/** It stays in sight when a long one above it closes. */
+const Account = ({ isOpen, children }: { isOpen: boolean; children: ReactNode }) => (
+  <View ref={useInSight(isOpen)}>{children}</View>
+);
 
 type AccountRowProps = {
   account: AdminUserSummary;
