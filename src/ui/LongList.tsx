@@ -18,6 +18,7 @@ export const LongList = <Item,>(props: LongListProps<Item>) => (
   <FlashList
     CellRendererComponent={ListCell}
     ItemSeparatorComponent={props.gap && gaps[props.gap]}
+    maintainVisibleContentPosition={{ disabled: true }}
     {...useSettledProps(props)}
     onScroll={useHeadLine()}
   />

@@ -31,6 +31,7 @@ export function LongList<Item>(props: LongListProps<Item>) {
       <FlashList
         CellRendererComponent={ListCell}
         ItemSeparatorComponent={props.gap && gaps[props.gap]}
+        maintainVisibleContentPosition={{ disabled: true }}
         {...settled}
         onScroll={onScroll}
       />

@@ -5,7 +5,7 @@ import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { useRefreshControl } from "@/shell/Screen";
 import { useDrawAhead } from "@/ui/drawAhead";
 import { LoadMore } from "@/ui/LoadMore";
-import { LongList } from "@/ui/LongList";
+import { NewsList } from "@/ui/NewsList";
 import { RefreshStatus } from "@/ui/RefreshStatus";
 import { space } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
@@ -14,7 +14,6 @@ import type { CardActions } from "./cards/cardActions";
 import { FeedRow } from "./FeedRow";
 import { itemKey } from "./item/feedItem";
 import type { useFeed } from "./queries";
-import { useAnchoredRows } from "./useAnchoredRows";
 
 type Feed = ReturnType<typeof useFeed>;
 
@@ -23,9 +22,6 @@ type FeedFlatListProps = { feed: Feed; items: readonly FeedItem[]; actions: Card
 const ownerOf = (item: FeedItem) => item.user_id;
 const typeOf = (item: FeedItem) => item.type;
 
-const start: FeedItem = { type: "edge", id: "start" };
-const end: FeedItem = { type: "edge", id: "end" };
-
 /** The items of one scope. Further pages load only when asked for. */
 export function FeedFlatList({ feed, items, actions }: FeedFlatListProps) {
   const shown = useHideBlocked(items, ownerOf);
@@ -33,8 +29,8 @@ export function FeedFlatList({ feed, items, actions }: FeedFlatListProps) {
   const next = useNextPage(feed);
   return (
     <View style={styles.fill}>
-      <LongList
-        data={useAnchoredRows(shown, start, end)}
+      <NewsList
+        data={shown}
         drawDistance={useDrawAhead(shown.length)}
         keyExtractor={itemKey}
         getItemType={typeOf}

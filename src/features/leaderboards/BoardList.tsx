@@ -42,7 +42,6 @@ export function BoardList<Entry>(props: BoardListProps<Entry>) {
       keyExtractor={keyOf}
       renderItem={({ item }) => <QuietBoundary>{renderEntry(item)}</QuietBoundary>}
       gap="xs"
-      maintainVisibleContentPosition={{ disabled: true }}
       refreshControl={refreshControl}
       contentContainerStyle={{ paddingHorizontal: space.l, paddingBottom: bottom + space.xl }}
       ListHeaderComponent={

@@ -61,7 +61,6 @@ export function B1gOneScreen() {
   return (
     <Screen scroll={false}>
       <LongList
-        maintainVisibleContentPosition={{ disabled: true }}
         data={blocks}
         keyExtractor={keyOf}
         getItemType={kindOf}

@@ -57,7 +57,6 @@ function SkillPage({ slug }: { slug: string }) {
     <Screen title={skill?.name || slug} backTitle="Skills" scroll={false}>
       {/* One list in every state, or the level fields would lose the keyboard with each digit. */}
       <LongList
-        maintainVisibleContentPosition={{ disabled: true }}
         data={groups}
         keyExtractor={keyOf}
         renderItem={renderGroup}

@@ -92,7 +92,6 @@ function SongsList({ library, filter, onToggleRemaining }: SongsListProps) {
   return (
     <LongList
       ref={list}
-      maintainVisibleContentPosition={{ disabled: true }}
       data={filtered}
       keyExtractor={keyOf}
       renderItem={renderSong}

@@ -51,8 +51,6 @@ export function ResultsCards(props: ResultsCardsProps) {
         </QuietBoundary>
       )}
       gap="s"
-      // The first card of a new search has nothing to do with that of the last one.
-      maintainVisibleContentPosition={{ disabled: true }}
       onEndReached={onEndReached}
       onEndReachedThreshold={0.5}
       showsVerticalScrollIndicator={false}

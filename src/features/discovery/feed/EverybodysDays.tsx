@@ -4,7 +4,7 @@ import { useRefreshControl } from "@/shell/Screen";
 import { Chips } from "@/ui/Chips";
 import { useDrawAhead } from "@/ui/drawAhead";
 import { LoadMore } from "@/ui/LoadMore";
-import { LongList } from "@/ui/LongList";
+import { NewsList } from "@/ui/NewsList";
 import { QueryView } from "@/ui/QueryView";
 import { RefreshStatus } from "@/ui/RefreshStatus";
 import { Row } from "@/ui/Row";
@@ -27,7 +27,7 @@ export function EverybodysDays({ metric, onMetric }: Props) {
   const drawDistance = useDrawAhead(items?.length ?? 0);
   return (
     <View style={styles.fill}>
-      <LongList
+      <NewsList
         data={items}
         extraData={metric}
         drawDistance={drawDistance}

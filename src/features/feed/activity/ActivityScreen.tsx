@@ -7,7 +7,7 @@ import { ActivityRow } from "@/kit/activity/ActivityRow";
 import { PageHead, Screen } from "@/shell/Screen";
 import { Chips } from "@/ui/Chips";
 import { LoadMore } from "@/ui/LoadMore";
-import { LongList } from "@/ui/LongList";
+import { NewsList } from "@/ui/NewsList";
 import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
@@ -17,7 +17,6 @@ import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { useNextPage } from "@/ui/usePages";
-import { useAnchoredRows } from "../useAnchoredRows";
 import { type LedgerRow, useLedger } from "./queries";
 
 type Group = ActivityGroup | "";
@@ -53,15 +52,11 @@ export function ActivityScreen() {
 }
 
 const keyOf = ({ key }: LedgerRow) => key;
-const renderRow = ({ item: { entry } }: { item: LedgerRow }) =>
-  entry ? (
-    <QuietBoundary>
-      <ActivityRow a={entry} />
-    </QuietBoundary>
-  ) : null;
-
-const start: LedgerRow = { key: "start" };
-const end: LedgerRow = { key: "end" };
+const renderRow = ({ item }: { item: LedgerRow }) => (
+  <QuietBoundary>
+    <ActivityRow a={item.entry} />
+  </QuietBoundary>
+);
 
 function Ledger({ group }: { group: Group }) {
   const ledger = useLedger(group);
@@ -91,8 +86,8 @@ function LedgerList({ ledger, rows }: LedgerListProps) {
           <RefreshFailure query={ledger} errorText={loadError} />
         </View>
       )}
-      <LongList
-        data={useAnchoredRows(rows, start, end)}
+      <NewsList
+        data={rows}
         keyExtractor={keyOf}
         renderItem={renderRow}
         showsVerticalScrollIndicator={false}

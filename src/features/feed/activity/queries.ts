@@ -15,7 +15,7 @@ declare module "@/api/queryKeys" {
   }
 }
 
-export type LedgerRow = { key: string; entry?: ActivityEntry };
+export type LedgerRow = { key: string; entry: ActivityEntry };
 
 /** Entries have no id. Their position changes with every new entry, so keys only number those that are equal. */
 export function ledgerRows({ pages }: { pages: readonly ActivityPage[] }): LedgerRow[] {

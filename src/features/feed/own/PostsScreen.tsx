@@ -40,8 +40,6 @@ export function PostsScreen() {
           </QuietBoundary>
         )}
         gap="m"
-        // Keeping the first post in place would hide a new one above the screen.
-        maintainVisibleContentPosition={{ disabled: true }}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{
           paddingHorizontal: space.l,

@@ -107,8 +107,6 @@ export function InstagramInbox() {
           </QuietBoundary>
         )}
         refreshControl={refreshControl}
-        // Another queue begins at its top.
-        maintainVisibleContentPosition={{ disabled: true }}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         contentContainerStyle={{ paddingBottom: bottom + space.xl }}

@@ -86,7 +86,6 @@ export function Over20Tab({ release, link }: Over20TabProps) {
             <ChartTile chart={item} onPress={setChart} />
           </QuietBoundary>
         )}
-        maintainVisibleContentPosition={{ disabled: true }}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         refreshControl={refreshControl}

@@ -26,7 +26,7 @@ export function SongPicker({ songs, search, held = [], ticks }: SongPickerProps)
   );
   return (
     <LongList
-      maintainVisibleContentPosition={{ disabled: true }}
+      key={search}
       data={found}
       keyExtractor={keyOf}
       renderItem={renderSong}

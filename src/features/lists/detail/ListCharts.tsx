@@ -55,8 +55,6 @@ export function ListCharts({ list, query }: ListChartsProps) {
   return (
     <>
       <LongList
-        // A chart that moves must not take the page along.
-        maintainVisibleContentPosition={{ disabled: true }}
         data={items}
         keyExtractor={keyOf}
         renderItem={renderItem}

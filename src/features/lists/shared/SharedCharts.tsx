@@ -33,7 +33,6 @@ export function SharedCharts({ id, list, query }: SharedChartsProps) {
 
   return (
     <LongList
-      maintainVisibleContentPosition={{ disabled: true }}
       data={list.items ?? []}
       keyExtractor={keyOf}
       renderItem={({ item }) => (

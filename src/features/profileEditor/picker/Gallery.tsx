@@ -86,12 +86,12 @@ export function Gallery({ query, mode, selected, onPick }: GalleryProps) {
       <QueryView query={query} errorText="Failed to load the gallery" fill atEdges>
         {() => (
           <LongList
+            key={search}
             data={pickerRows(searchGroups(groups, search), perRow, isOpen)}
             extraData={selected}
             renderItem={draw}
             getItemType={({ kind }) => kind}
             keyExtractor={(_, place) => String(place)}
-            maintainVisibleContentPosition={{ disabled: true }}
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={styles.list}
             ListHeaderComponent={

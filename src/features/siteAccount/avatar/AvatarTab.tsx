@@ -66,7 +66,6 @@ export function AvatarTab() {
     <RecordView query={query} errorText={loadError} loading="loading avatars">
       {({ active, total, synced_at }) => (
         <LongList
-          maintainVisibleContentPosition={{ disabled: true }}
           data={rows}
           extraData={[changing, subject]}
           keyExtractor={keyOf}

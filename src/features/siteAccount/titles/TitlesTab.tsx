@@ -76,7 +76,6 @@ export function TitlesTab() {
         const [owned, all] = [readNumber(owned_count), readNumber(total)];
         return (
           <LongList
-            maintainVisibleContentPosition={{ disabled: true }}
             data={rows}
             extraData={[changing, subject]}
             keyExtractor={keyOf}

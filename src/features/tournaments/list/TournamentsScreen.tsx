@@ -77,6 +77,7 @@ export function TournamentsScreen() {
       <QueryView query={query} errorText={loadError} quietRefresh fill>
         {() => (
           <LongList
+            key={filter}
             data={shown}
             keyExtractor={keyOf}
             renderItem={renderTournament}
