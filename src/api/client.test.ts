@@ -108,6 +108,22 @@ test("a late answer is given up", async () => {
   jest.useRealTimers();
 });
 
+test("what is large has the time that a weak connection takes for it", async () => {
+  jest.useFakeTimers();
+  fetched.mockReturnValue(new Promise(() => {}));
+  const form = new FormData();
+  form.append("image", new Blob(["x".repeat(320_000)]));
+  for (const body of [form, { avatar: "x".repeat(320_000) }]) {
+    void client.request("/api/x", { method: "POST", body });
+    await jest.advanceTimersByTimeAsync(17_000);
+    const { signal } = fetched.mock.lastCall?.[1] ?? {};
+    expect(signal?.aborted).toBe(false);
+    await jest.advanceTimersByTimeAsync(2_000);
+    expect(signal?.aborted).toBe(true);
+  }
+  jest.useRealTimers();
+});
+
 test("a token that can't be read holds a request up no longer than the service", async () => {
   jest.useFakeTimers();
   const getAuthToken = () => new Promise<string>(() => {});

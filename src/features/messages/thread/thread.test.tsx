@@ -273,3 +273,14 @@ test("who else is typing is shown, and the others are told that the viewer is", 
   await userEvent.type(field(), "Hey");
   await waitFor(() => expect(sent(/^POST .*typing$/)).toHaveLength(1));
 });
+
+test("a story that was sent opens above the conversation, and ends there", async () => {
+  const storyOwnerId = someone("theo.pads").id;
+  const card = () => ({ link_share: { kind: "story", path: "/messages", storyOwnerId } });
+  say("newcomer", "", { type: "link_share", card });
+  await open("newcomer");
+  await press(/Story/);
+  await press("Next story");
+  await waitFor(() => expect(screen.queryByRole("button", { name: "Next story" })).toBeNull());
+  expect(field()).toBeOnTheScreen();
+});
