@@ -31,7 +31,8 @@ export function EverybodysDays({ metric, onMetric }: Props) {
         data={items}
         extraData={metric}
         drawDistance={drawDistance}
-        keyExtractor={digestKey}
+        // Another play puts a card on top, where the list must not follow it.
+        keyExtractor={(card) => `${digestKey(card)} ${card.plays}`}
         renderItem={({ item }) => <DigestCard card={item} metric={metric} />}
         refreshControl={refreshControl}
         onEndReached={next.onEndReached}
