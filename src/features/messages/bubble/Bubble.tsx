@@ -18,6 +18,7 @@ type BubbleProps = {
   palette: ChatThemePalette;
   onLongPress: () => void;
   onImagePress: (url: string) => void;
+  onStory?: (ownerId: string) => void;
 };
 
 /** What a screen reader says. By itself it would name whoever is quoted, but not the writer. */
@@ -26,7 +27,7 @@ function sentenceOf({ content, reply_to: reply, updated_at }: Message, writer: s
   return `${writer}${answer}: ${content || "Shared content"}${updated_at ? " (edited)" : ""}`;
 }
 
-export function Bubble({ message, palette, onLongPress, onImagePress }: BubbleProps) {
+export function Bubble({ message, palette, onLongPress, onImagePress, onStory }: BubbleProps) {
   const { content, image, reply_to: reply, is_own: own = false } = message;
   const side = chatGrounds(palette)[own ? "own" : "other"];
   const writer = own ? "You" : displayUsername(message.sender.username) || "Somebody";
@@ -64,7 +65,7 @@ export function Bubble({ message, palette, onLongPress, onImagePress }: BubblePr
     >
       {reply && <ReplyQuote reply={reply} own={own} ground={side.box} />}
       {image && <Photo image={image} onPress={onImagePress} {...parts} />}
-      {card && <MessageEmbed embed={card} own={own} {...parts} />}
+      {card && <MessageEmbed embed={card} own={own} onStory={onStory} {...parts} />}
       {isPlain ? (
         <Txt color={text} style={palette.monospace && styles.typed}>
           {content || "Shared content"}

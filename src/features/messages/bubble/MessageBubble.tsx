@@ -18,6 +18,7 @@ type MessageBubbleProps = {
   onLongPress: () => void;
   onReactionToggle: (key: string) => void;
   onImagePress: (url: string) => void;
+  onStory?: (ownerId: string) => void;
 };
 
 /** One message of a thread, with everything that belongs to it. */
@@ -63,6 +64,7 @@ function MessageRow(props: MessageBubbleProps) {
             palette={chatTheme}
             onLongPress={props.onLongPress}
             onImagePress={props.onImagePress}
+            onStory={props.onStory}
           />
         </View>
       </View>

@@ -18,6 +18,8 @@ export type CardProps<Embed> = {
   /** For screen readers: whose message it is. */
   hint?: string;
   onLongPress?: () => void;
+  /** Opens somebody's stories above the conversation. */
+  onStory?: (ownerId: string) => void;
 };
 
 type EmbedCardProps = Omit<CardProps<unknown>, "embed"> & {

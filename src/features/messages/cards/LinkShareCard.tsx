@@ -1,4 +1,3 @@
-import { useState } from "react";
 import type { LinkShareEmbed } from "@/api/records/embeds";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { resolveJacketSource } from "@/kit/chart/jackets";
@@ -11,7 +10,6 @@ import { formatDate } from "@/lib/time/dates";
 import { inkOn } from "@/ui/colors";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { StoryViewer } from "../stories/StoryViewer";
 import type { Ground } from "../themes";
 import { CardBody } from "./CardBody";
 import { type CardProps, EmbedCard } from "./EmbedCard";
@@ -42,43 +40,39 @@ function playerLine({ kind, playerName, playedAt }: LinkShareEmbed) {
 }
 
 /** A play, an item of the feed, a story, or any other link of the service. */
-export function LinkShareCard({ embed, ...frame }: CardProps<LinkShareEmbed>) {
+export function LinkShareCard({ embed, onStory, ...frame }: CardProps<LinkShareEmbed>) {
   const { title, songTitle, subtitle, mode, level, storyOwnerId } = embed;
   const { ground } = frame;
-  const [storyOwner, setStoryOwner] = useState<string>();
-  const openStory = storyOwnerId ? () => setStoryOwner(String(storyOwnerId)) : undefined;
+  const openStory = storyOwnerId ? () => onStory?.(String(storyOwnerId)) : undefined;
   const own = embed.jacketUrl || embed.previewImage || embed.storyMediaUrl;
   const picture = useSharedJacket(own, { title: songTitle, mode, level });
   return (
-    <>
-      <EmbedCard
-        {...frame}
-        kind={kindLabel(embed)}
-        tag={embed.statusLabel}
-        footer={playerLine(embed)}
-        onPress={openerOf(embed) ?? openStory}
+    <EmbedCard
+      {...frame}
+      kind={kindLabel(embed)}
+      tag={embed.statusLabel}
+      footer={playerLine(embed)}
+      onPress={openerOf(embed) ?? openStory}
+    >
+      <CardBody
+        ground={ground}
+        picture={resolveJacketSource(picture)}
+        title={displaySongTitle(title || songTitle)}
       >
-        <CardBody
-          ground={ground}
-          picture={resolveJacketSource(picture)}
-          title={displaySongTitle(title || songTitle)}
-        >
-          {level ? (
-            <Row wrap gap="xs">
-              <ModePill mode={mode} level={level} />
-              <Score embed={embed} ground={ground} />
-            </Row>
-          ) : (
-            !!subtitle && (
-              <Txt kind="small" color={ground.soft} numberOfLines={2}>
-                {subtitle}
-              </Txt>
-            )
-          )}
-        </CardBody>
-      </EmbedCard>
-      <StoryViewer userId={storyOwner} onClose={() => setStoryOwner(undefined)} />
-    </>
+        {level ? (
+          <Row wrap gap="xs">
+            <ModePill mode={mode} level={level} />
+            <Score embed={embed} ground={ground} />
+          </Row>
+        ) : (
+          !!subtitle && (
+            <Txt kind="small" color={ground.soft} numberOfLines={2}>
+              {subtitle}
+            </Txt>
+          )
+        )}
+      </CardBody>
+    </EmbedCard>
   );
 }
 

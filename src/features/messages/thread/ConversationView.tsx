@@ -17,6 +17,7 @@ import { space } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
 import { MessageActionSheet, type MessageActionTarget } from "../bubble/MessageActionSheet";
 import { ConversationOptionsModal } from "../options/ConversationOptionsModal";
+import { StoryViewer } from "../stories/StoryViewer";
 import { getChatThemePalette } from "../themes";
 import { PhotoViewer } from "./PhotoViewer";
 import { PinnedBanner } from "./PinnedBanner";
@@ -53,6 +54,7 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
   const input = useRef<TextInputInstance>(null);
   const [held, setHeld] = useState<Message>();
   const [photo, setPhoto] = useState<string>();
+  const [storyOwner, setStoryOwner] = useState<string>();
   const [showsOptions, setShowsOptions] = useState(false);
 
   const writes = createThreadWrites(client, conversationId, viewer.id);
@@ -108,6 +110,7 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
               onHold={setHeld}
               onReact={react}
               onPhoto={setPhoto}
+              onStory={setStoryOwner}
             />
           )}
         </QueryView>
@@ -152,6 +155,7 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
         }
       />
       <PhotoViewer url={photo} onClose={() => setPhoto(undefined)} />
+      <StoryViewer userId={storyOwner} onClose={() => setStoryOwner(undefined)} />
     </Screen>
   );
 }

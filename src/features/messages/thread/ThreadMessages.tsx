@@ -17,6 +17,7 @@ type RowActions = {
   onHold: (message: Message) => void;
   onReact: (message: Message, key: string) => void;
   onPhoto: (url: string) => void;
+  onStory: (ownerId: string) => void;
 };
 
 type ThreadMessagesProps = RowActions & {
@@ -62,7 +63,7 @@ type ThreadRowProps = RowActions & {
   palette: ChatThemePalette;
 };
 
-function ThreadRow({ item, isSquad, palette, onHold, onReact, onPhoto }: ThreadRowProps) {
+function ThreadRow({ item, isSquad, palette, onHold, onReact, onPhoto, onStory }: ThreadRowProps) {
   const { page, chip } = chatGrounds(palette);
   if (item.kind === "day") {
     return (
@@ -89,6 +90,7 @@ function ThreadRow({ item, isSquad, palette, onHold, onReact, onPhoto }: ThreadR
       onLongPress={() => onHold(message)}
       onReactionToggle={(key) => onReact(message, key)}
       onImagePress={onPhoto}
+      onStory={onStory}
     />
   );
 }
