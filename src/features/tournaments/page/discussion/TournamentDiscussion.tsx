@@ -1,3 +1,4 @@
+import { View } from "react-native";
 import { isSameId } from "@/api/address";
 import { useReplyTarget } from "@/kit/comments/useReplyTarget";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
@@ -6,6 +7,7 @@ import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
+import { useInSight } from "@/ui/useInSight";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useSameEnd } from "../../queries";
 import { DiscussionThread } from "./DiscussionThread";
@@ -21,9 +23,13 @@ export function TournamentDiscussion({ tournamentId }: { tournamentId: string })
   const threads = useHideBlocked(query.data, authorOf);
   const reply = useReplyTarget(draftItem(tournamentId));
   const [target, setTarget] = reply;
+  // Not in the composer, which moves into the thread that is answered.
+  const place = useInSight(target);
   const answered = threads.find(({ id }) => isSameId(id, target?.id));
   const composer = user ? (
-    <MessageComposer tournamentId={tournamentId} reply={reply} />
+    <View ref={place}>
+      <MessageComposer tournamentId={tournamentId} reply={reply} />
+    </View>
   ) : (
     <Txt color="textMuted">Sign in to join the discussion.</Txt>
   );
