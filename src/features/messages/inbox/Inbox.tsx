@@ -24,7 +24,7 @@ import { usePageQuery } from "@/ui/usePageQuery";
 import { changeInInbox, refreshInbox } from "../inboxCache";
 import { inboxQuery, prefetchConversationForIntent } from "../queries";
 import { StoriesStrip } from "../stories/StoriesStrip";
-import { StoryViewer } from "../stories/StoryViewer";
+import { StoryViewer } from "../stories/viewer";
 import { ConversationRow } from "./ConversationRow";
 import { FloatingButton } from "./FloatingButton";
 import { unreadIn } from "./labels";

@@ -17,7 +17,7 @@ import { space } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
 import { MessageActionSheet, type MessageActionTarget } from "../bubble/MessageActionSheet";
 import { ConversationOptionsModal } from "../options/ConversationOptionsModal";
-import { StoryViewer } from "../stories/StoryViewer";
+import { StoryViewer } from "../stories/viewer";
 import { getChatThemePalette } from "../themes";
 import { PhotoViewer } from "./PhotoViewer";
 import { PinnedBanner } from "./PinnedBanner";
