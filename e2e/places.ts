@@ -8,7 +8,7 @@ const topOf = async (shown: Locator) => (await shown.first().boundingBox())?.y ?
 
 async function scrollAway(page: Page, shown: Locator) {
   await page.mouse.move(200, 600);
-  while ((await topOf(shown)) > 0) {
+  for (let tries = 0; tries < 60 && (await topOf(shown)) > 0; tries++) {
     await page.mouse.wheel(0, 600);
     await page.waitForTimeout(50);
   }
@@ -79,6 +79,7 @@ test("who waits at the top of the inbox sees each message come in", async () => 
   await page.goto("/messages");
   const rows = page.getByRole("button", { name: /^Conversation options/ });
   await rows.first().waitFor();
+  await page.getByText("Your story").first().waitFor();
   const y = await topOf(rows);
   for (const name of ["santi", "otterly", "mossy"]) {
     const talk = answer.conversations.find(({ partner }) => partner?.username === name);
@@ -92,7 +93,8 @@ test("who waits at the top of the inbox sees each message come in", async () => 
 test("new cards show at the top, and hold nobody up who reads further down", async () => {
   const { world } = preview.service;
   const page = await preview.openAs("mina");
-  await page.clock.install();
+  // At midnight "Today" would become "Yesterday".
+  await page.clock.install({ time: new Date().setUTCHours(12, 0) });
   await page.goto("/explore");
   const cards = page.getByRole("img", { name: /^Everything/ });
   await cards.first().waitFor();
