@@ -84,7 +84,7 @@ export function UsersAdminPanel() {
   );
 }
 
-/** It stays in sight when a long one above it closes. */
+/** It stays in sight when a long one above it closes. The panel would look too early: rows are drawn after a press. */
 const Account = ({ isOpen, children }: { isOpen: boolean; children: ReactNode }) => (
   <View ref={useInSight(isOpen)}>{children}</View>
 );
