@@ -26,7 +26,7 @@ async function standsAt(shown: Locator, from: number, to = from) {
   assert.ok(await isThere(), `It stands at ${await topOf(shown)}, not at ${from}`);
 }
 
-test("another choice begins at its top", async () => {
+test("another choice begins at its top, and keeps the focus", async () => {
   const page = await preview.openAs("mina");
   for (const [path, choice, first] of [
     ["/tournaments", "Live", "Three rounds for the harbour cup"],
@@ -41,6 +41,7 @@ test("another choice begins at its top", async () => {
     await scrollAway(page, head);
     await shown(choice).first().tap();
     await standsAt(head, y);
+    assert.equal(await page.evaluate(() => document.activeElement?.textContent), choice);
   }
 });
 

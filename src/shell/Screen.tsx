@@ -116,6 +116,8 @@ type ScreenProps = {
   refresh?: readonly Refetchable[];
   /** Off for content that scrolls by itself, such as a `LongList`. */
   scroll?: boolean;
+  /** Another one begins at its top, while the head stays as it is: what was pressed there keeps the focus. */
+  contentKey?: string;
   children: ReactNode;
 };
 
@@ -133,6 +135,7 @@ export function Screen(props: ScreenProps) {
     tabs,
     refresh,
     scroll = true,
+    contentKey,
     children,
   } = props;
   const { theme } = useTheme();
@@ -185,6 +188,7 @@ export function Screen(props: ScreenProps) {
           </TabbedScroll>
         ) : scroll ? (
           <PageScroll
+            key={contentKey}
             {...scroller}
             // A block that arrives late above what is read doesn't move it. Browsers do this by themselves.
             maintainVisibleContentPosition={barScrolls ? { minIndexForVisible: 0 } : undefined}

@@ -46,7 +46,7 @@ function WeekPage({ linked }: { linked: WeekView }) {
   return (
     <Screen
       // Another division or week begins at its top.
-      key={`${view.division} ${view.weekKey}`}
+      contentKey={`${view.division} ${view.weekKey}`}
       refresh={[board, weeks]}
       rightExtra={
         <TopButtons label={weekKey ? weekLabel(weekKey) : "…"} onPick={() => setPicking(true)} />
