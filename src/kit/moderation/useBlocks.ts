@@ -78,8 +78,8 @@ export function useBlocks() {
             );
             changeCached(client, { queryKey }, withChange(id, blocked, username, response));
             changeUser({ blocked_user_ids: client.getQueryData(queryKey)?.hidden_user_ids });
-            // Anything on screen may contain something by that user.
-            refreshAll(client);
+            // Anything on screen may contain something by that user, also what else changes only with scores.
+            refreshAll(client, { scores: true });
           },
         },
         undefined,
