@@ -99,7 +99,7 @@ export class Overtaken extends ApiError {
   constructor() {
     super(409, {
       error:
-        "Somebody else has changed the same meanwhile, so nothing was saved. Save again to put yours in its place.",
+        "The same has been changed meanwhile, so nothing was saved. Save again to put yours in its place.",
     });
   }
 }

@@ -78,9 +78,9 @@ test("a refusal goes with the next letter, but not what others have changed or d
   expect(screen.queryByText("This name is taken")).toBeNull();
   present.mockResolvedValue({ ...stored, name });
   await press("Save");
-  await screen.findByText(/^Somebody else has changed/);
+  await screen.findByText(/^The same has been changed/);
   await type("Name", "!");
-  expect(screen.getByText(/^Somebody else has changed/)).toBeOnTheScreen();
+  expect(screen.getByText(/^The same has been changed/)).toBeOnTheScreen();
   present.mockResolvedValue(undefined);
   await press("Save");
   await screen.findByText(/^This has been deleted/);
@@ -192,7 +192,7 @@ test("a new record whose save failed half-way goes on as it was, also when the f
 describe("a save over the record as it is now", () => {
   let now: Venue;
   const present = jest.fn(async () => now);
-  const overtaken = /^Somebody else has changed the same/;
+  const overtaken = /^The same has been changed/;
   beforeEach(() => {
     now = stored;
   });

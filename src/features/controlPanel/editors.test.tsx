@@ -103,7 +103,7 @@ function readSlowly() {
   };
 }
 
-const overtaken = /^Somebody else has changed the same/;
+const overtaken = /^The same has been changed/;
 
 beforeEach(forgetDrafts);
 

@@ -64,7 +64,7 @@ test("a text that a colleague has changed, too, isn't replaced before that was t
   await press("Refresh");
   expect(await screen.findByText("Bare feet are fine.")).toBeOnTheScreen();
   await press("Save changes");
-  expect(await screen.findByText(/^Somebody else has changed the same/)).toBeOnTheScreen();
+  expect(await screen.findByText(/^The same has been changed/)).toBeOnTheScreen();
   expect(notice).toMatchObject({ content: "Bare feet are fine." });
   await press("Save changes");
   expect(await screen.findByText("Entry updated.")).toBeOnTheScreen();

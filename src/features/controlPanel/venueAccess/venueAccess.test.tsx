@@ -56,7 +56,7 @@ test("a checkout option’s price that a colleague has changed, too, stays until
   await ask("/api/venue-access/admin/plans/3", "frontdesk", "PUT", { monthly_cadences });
   await press("Refresh");
   await press("Save plan");
-  expect(await screen.findByText(/^Somebody else has changed the same/)).toBeOnTheScreen();
+  expect(await screen.findByText(/^The same has been changed/)).toBeOnTheScreen();
   expect(plan?.monthly_cadences?.[0]?.price_amount).toBe(9_900);
   const finish = service.hold("PUT /api/venue-access/admin/plans/3");
   await press("Save plan");

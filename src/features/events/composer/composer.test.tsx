@@ -133,7 +133,7 @@ test("a title that another host has changed, too, isn't replaced before that was
   await userEvent.type(await field("Title *"), "!");
   Object.assign(camp ?? {}, { title: "Three-day training camp" });
   await press("Save changes");
-  await isThere(/^Somebody else has changed the same/);
+  await isThere(/^The same has been changed/);
   expect(sent(/^PUT/)).toEqual([]);
   await press("Save changes");
   expect(screen).toHavePathname(`/events/${camp?.id}`);

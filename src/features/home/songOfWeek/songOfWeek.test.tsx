@@ -51,6 +51,8 @@ test("a new record doesn't change what the player has begun, and a failed save k
   await userEvent.type(await captionField(), "Mine");
   await ask(own, "mina", "PUT", { chart_id: 5, caption: "From another phone" });
   await act(() => queryClient.invalidateQueries());
+  await press("Update pick");
+  expect(await screen.findByText(/^The same has been changed/)).toBeOnTheScreen();
   const fail = service.hold(`PUT ${own}`, { status: 500, body: { error: "The dojo is closed" } });
   await press("Update pick");
   await press("Close");
@@ -72,6 +74,8 @@ test("a saved pick is on the home page before anything is read again", async () 
   await press(/^Edit your pick/);
   await userEvent.clear(await captionField());
   await userEvent.type(await captionField(), "Thirteen");
+  // The save itself reads first.
+  service.next(`GET ${own}`, {});
   for (const read of [own, "/api/social/song-of-week"]) service.hold(`GET ${read}`);
   await press("Update pick");
   expect(await screen.findByText("“Thirteen”")).toBeOnTheScreen();

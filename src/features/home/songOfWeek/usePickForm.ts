@@ -1,9 +1,16 @@
 import { useQueryClient } from "@tanstack/react-query";
 import type { SongOfWeekPick } from "@/api/records/songOfWeek";
 import { socialApi } from "@/api/registry";
+import { Overtaken } from "@/shell/edits";
 import { useForm } from "@/shell/useForm";
 import { formOf, isSaved, type PickForm } from "./pickForm";
 import { fetchOwnPick, showSavedPick } from "./queries";
+
+const inputOf = ({ chart, caption, isChallenge }: PickForm) => ({
+  chart_id: chart?.id ?? 0,
+  caption: caption.trim(),
+  is_challenge: isChallenge,
+});
 
 /** The form for the player's pick of this week. Without one it begins with the pick that is `shown`, or empty. */
 export function usePickForm(own: SongOfWeekPick | null, shown?: SongOfWeekPick | null) {
@@ -13,12 +20,14 @@ export function usePickForm(own: SongOfWeekPick | null, shown?: SongOfWeekPick |
     // One pick a player and week, so two presses save once, whichever page they are on.
     item: "own",
     stored: formOf(own ?? shown ?? null),
-    save: ({ chart, caption, isChallenge }) =>
-      socialApi.setSongOfWeekMe({
-        chart_id: chart?.id ?? 0,
-        caption: caption.trim(),
-        is_challenge: isChallenge,
-      }),
+    async present() {
+      const now = await fetchOwnPick();
+      // It was made on another phone since.
+      if (now && !own) throw new Overtaken();
+      return formOf(now ?? own ?? shown ?? null);
+    },
+    inputOf,
+    save: (values) => socialApi.setSongOfWeekMe(inputOf(values)),
     recover:
       ({ values }) =>
       async () =>

@@ -104,7 +104,7 @@ test("a squad that another one has renamed keeps that name, unless it is saved a
   const path = `/api/messages/conversations/${id}/squad`;
   await ask(path, "mina", "PUT", { title: "Day shift" });
   await press("Save");
-  await screen.findByText(/^Somebody else has changed the same/);
+  await screen.findByText(/^The same has been changed/);
   await screen.findByRole("heading", { name: "Day shift" });
   await press("Save");
   await screen.findByRole("heading", { name: "Night shifts" });

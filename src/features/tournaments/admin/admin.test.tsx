@@ -235,7 +235,7 @@ test("a phase that another administrator has deleted stays away, unless it was e
   const [edited] = tournament ? phasesOf(tournament) : [];
   if (edited) tournament?.phases.splice(tournament.phases.indexOf(edited), 1);
   await press("Save changes");
-  await screen.findByText(/^Somebody else has changed the same/);
+  await screen.findByText(/^The same has been changed/);
   await press("Save changes");
   await waitFor(() => expect(onClose).toHaveBeenCalledTimes(2));
   expect(tournament?.phases).toHaveLength(2);

@@ -82,6 +82,34 @@ test("a plan is changed as it stands now, not as it was when last seen", async (
   expect(now.settings.weight_kg).toBe(70.5);
 });
 
+test("what another phone has changed of the plan stays", async () => {
+  await openApp("/training", "mina");
+  const { plan } = await overviewOf("mina");
+  await editPlan();
+  await fill("PLAN NAME", "Mine");
+  const goal = { type: "pumbility", metric: "overall", target: 12_000, start_value: 0 };
+  await ask(`/api/training-plans/${plan?.id}`, "mina", "PUT", { ...plan, goal });
+  await press("Save changes");
+  await seePlanTab();
+  expect((await overviewOf("mina")).plan).toMatchObject({ name: "Mine", goal });
+});
+
+test("edits go into the plan that has taken the place of the former one, once that was told", async () => {
+  await openApp("/training", "mina");
+  const { plan } = await overviewOf("mina");
+  await editPlan();
+  await fill("PLAN NAME", "Mine");
+  await ask("/api/training-plans", "mina", "POST", { ...plan, id: undefined, name: "A coach’s" });
+  for (const told of [/^This plan has ended meanwhile/, /^The same has been changed meanwhile/]) {
+    await press("Save changes");
+    await screen.findByText(told);
+    await press("OK");
+  }
+  await press("Save changes");
+  await seePlanTab();
+  expect((await overviewOf("mina")).plan?.name).toBe("Mine");
+});
+
 test("a change whose answer was lost is found, in whatever form the service tells the settings", async () => {
   await openApp("/training", "mina");
   const { plan, settings, ...rest } = await overviewOf("mina");
@@ -89,6 +117,8 @@ test("a change whose answer was lost is found, in whatever form the service tell
   await fill("PLAN NAME", "Mine");
   await fill("WEIGHT (KG) · FOR CALORIE ESTIMATES", "61");
   service.next(`PUT /api/training-plans/${plan?.id}`, { status: 504, afterwards: true });
+  // The save reads the plan first.
+  service.next("/api/training-plans/overview", {});
   const told = { ...settings, timezone: undefined, weight_kg: "61.00" };
   const body = { ...rest, plan: { ...plan, name: "Mine" }, settings: told };
   service.next("/api/training-plans/overview", { status: 200, body });
@@ -103,7 +133,7 @@ test("a plan that ends elsewhere leaves its fields, and another one is ended onl
   await fill("PLAN NAME", "Mine");
   await ask(`/api/training-plans/${plan?.id}/end`, "mina", "POST", { status: "abandoned" });
   await press("Save changes");
-  await screen.findByText("Could not save the plan");
+  await screen.findByText(/^This plan has ended meanwhile/);
   await press("OK");
   expect(screen.getByDisplayValue("Mine")).toBeOnTheScreen();
 

@@ -1,7 +1,8 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { Keyboard } from "react-native";
-import { lookWhether, readPresent } from "@/api/lostAnswers";
+import { isSameId } from "@/api/address";
+import { lookWhether, readPresent, refusal } from "@/api/lostAnswers";
 import type { TrainingPlanOverview } from "@/api/records/trainingPlans";
 import { trainingPlansApi } from "@/api/registry";
 import { fetchOverview, planOverviewQuery } from "@/kit/plan/queries";
@@ -53,6 +54,14 @@ export function usePlanSetup(overview: TrainingPlanOverview, isEdit: boolean) {
     stored,
     // A new plan ends the one that runs.
     nowOrNever: !stored.plan,
+    present:
+      stored.plan &&
+      (async () => {
+        const now = loadSetupForm(await fetchOverview(), true);
+        if (isSameId(now.plan?.id, stored.plan?.id)) return now;
+        throw refusal("This plan has ended meanwhile, so nothing was saved.", 410);
+      }),
+    inputOf: (values) => [settingsBody(values), planBody(values)],
     save: savePlan,
     recover({ values }) {
       const former = runningPlan(client.getQueryData(overviewNow.queryKey) ?? overview);

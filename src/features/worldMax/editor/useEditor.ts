@@ -12,7 +12,7 @@ import { links } from "@/shell/links";
 import { returnTo } from "@/shell/openPath";
 import { useForm } from "@/shell/useForm";
 import { fetchVenue, readVenueDetail, worldMaxVenueQuery } from "../queries";
-import { changesOf, type Draft, type Errors, limits } from "./editor";
+import { bodyOf, changesOf, type Draft, type Errors, limits } from "./editor";
 
 type EditorOptions<Values extends Draft> = {
   venueId: string;
@@ -38,6 +38,8 @@ export function useEditor<Values extends Draft>(options: EditorOptions<Values>) 
   const { venueId, detail, name, item, draftIn } = options;
   const client = useQueryClient();
   const stored = draftIn(detail);
+  /** As it was read last: what is sent is what differs from that. */
+  const latest = useRef(detail);
   const lookForEdits = (values: Values) => {
     const changes = changesOf(stored, values);
     return lookWhether(
@@ -49,7 +51,19 @@ export function useEditor<Values extends Draft>(options: EditorOptions<Values>) 
     name,
     item,
     stored,
-    save: (values) => options.save(changesOf(stored, values), values),
+    present:
+      item === undefined
+        ? undefined
+        : async () => {
+            latest.current = await fetchVenue(venueId);
+            return draftIn(latest.current);
+          },
+    inputOf: bodyOf,
+    async save(values) {
+      const changes = changesOf(draftIn(latest.current), values);
+      // Somebody else may have changed the same to the same.
+      return item === undefined || hasAny(changes) ? options.save(changes, values) : latest.current;
+    },
     recover: ({ values }) => (options.recover ?? lookForEdits)(values),
     nowOrNever: true,
     onSuccess: (answer) =>

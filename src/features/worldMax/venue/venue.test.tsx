@@ -135,6 +135,21 @@ test("an administrator corrects a place, and adds a machine once", async () => {
   expect(venue.installations).toHaveLength(1);
 });
 
+test("what two administrators change of a place is told, and only the edits are sent", async () => {
+  const { id, place } = venueCalled("Neon Pier");
+  await openApp(links.venue(id), "admin");
+  await press("Edit place", "link");
+  await userEvent.type(await screen.findByLabelText("Opening hours"), "!");
+  Object.assign(place, { opening_hours: "Closed", phone: "1" });
+  await press("Save changes");
+  expect(await screen.findByText(/^The same has been changed/)).toBeOnTheScreen();
+  await press("Try saving again");
+  await screen.findByRole("link", { name: "Edit place" });
+  expect(sent(/^PATCH/).map(([, body]) => Object.keys(body as object))).toEqual([
+    ["opening_hours"],
+  ]);
+});
+
 test("edits that are left behind are gone, unless they could not be saved", async () => {
   const { id } = venueCalled("Neon Pier");
   await openApp(links.venue(id), "admin");

@@ -66,7 +66,7 @@ describe("the team's desk", () => {
 
     await ask(address, "frontdesk", "PATCH", { workflow_status: "resolved" });
     await press("Open", "tab");
-    expect(await screen.findByText(/^Somebody else has changed the same/)).toBeOnTheScreen();
+    expect(await screen.findByText(/^The same has been changed/)).toBeOnTheScreen();
     expect((await detail()).thread).toMatchObject({
       tags: ["booking", "VIP", "urgent refund"],
       workflow_status: "resolved",

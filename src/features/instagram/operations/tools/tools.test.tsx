@@ -152,7 +152,7 @@ test("questions that a colleague has changed, too, are left alone until that is 
   await write("Question 1", 1, "!");
   business.profile.ice_breakers = [{ question: "New", payload: "NEW" }];
   await press("Save inbox tools");
-  await screen.findByText(/^Somebody else has changed the same/);
+  await screen.findByText(/^The same has been changed/);
   expect(business.profile.ice_breakers).toHaveLength(1);
   await press("Discard changes to inbox tools");
   await press("Discard");
