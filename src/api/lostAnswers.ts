@@ -19,6 +19,13 @@ export class Unconfirmed extends Error {
     "No answer came, so this may have been done. Please check before you try again.";
 }
 
+/** What was sent is still a draft: the app was closed, or the page left, before anybody could tell whether it has arrived. */
+export class Unanswered extends Unconfirmed {
+  override message =
+    "This was sent, but no answer came. Please check if it is there before you send it again.";
+}
+export const unanswered = new Unanswered();
+
 class Unread extends NotSent {
   override message = "Nothing was done, as the present state couldn’t be read. Please try again.";
 }

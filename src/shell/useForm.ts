@@ -11,7 +11,6 @@ import { isSame } from "@/lib/isSame";
 import { createStore, useStore } from "@/lib/store";
 import { confirmAction } from "@/ui/dialogs";
 import { useIsInFront } from "@/ui/InFront";
-import { useWrite } from "@/ui/useWrite";
 import {
   changesFrom,
   type Edits,
@@ -24,9 +23,10 @@ import {
   withSent,
 } from "./edits";
 import { useAuth } from "./session";
+import { useMake } from "./useMake";
 
 type Sent<Values> = { values: Values; edits: Partial<Values> };
-type WriteOptions<Values, Answer> = Parameters<typeof useWrite<Sent<Values>, Answer>>[0];
+type WriteOptions<Values, Answer> = Parameters<typeof useMake<Sent<Values>, Answer>>[0];
 
 type FormOptions<Values, Answer> = Pick<
   WriteOptions<Values, Answer>,
@@ -115,9 +115,10 @@ export function useForm<Values extends object, Answer = unknown>(
   /** Whether whoever has pressed still sees this form. One that was opened since may be for something else. */
   const isHere = () => shown.current === record;
 
-  const saving = useWrite<Sent<Values>, Answer>({
+  const saving = useMake<Sent<Values>, Answer>({
     ...options,
     item: item ?? "new",
+    isNew: () => isNew,
     failureTitle,
     async mutationFn(sent) {
       const session = currentSession();
@@ -167,12 +168,15 @@ export function useForm<Values extends object, Answer = unknown>(
   // What equals the record today would be an edit once the record changes. A new one keeps all that was chosen for it.
   const isSpent = isNew ? !hasEdits && !isEmpty(edits) : !isSame(left, edits);
   useEffect(() => {
-    if (isSpent && !isSaving) setEdits((typed) => stillEdited(typed, stored, inputOf));
+    if (!isSpent || isSaving) return;
+    if (isNew) saving.edited(true);
+    setEdits((typed) => stillEdited(typed, stored, inputOf));
   });
 
   /** Sets some fields, or those that a function changes in the whole form. */
   const edit = (part: Partial<Values> | ((values: Values) => Values)) => {
     if (isLocked) return;
+    saving.edited();
     // What others have changed or deleted holds until the next save.
     const { error } = saving;
     if (isRefusal(error) && !isShut(error) && !(error instanceof Overtaken)) saving.forgetError();
@@ -240,7 +244,8 @@ export function useForm<Values extends object, Answer = unknown>(
         discard();
         close();
       };
-      const fate = options.tellStored?.(values) ?? loss;
+      const perhaps = saving.isUnconfirmed ? saving.error?.message : undefined;
+      const fate = options.tellStored?.(values) ?? perhaps ?? loss;
       confirmAction("Discard changes?", fate, discardAndClose, {
         confirmLabel: "Discard",
         destructive: true,

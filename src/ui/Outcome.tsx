@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { AccessibilityInfo, View, type ViewInstance, type ViewProps } from "react-native";
+import { unanswered } from "@/api/lostAnswers";
 import { showOutcome } from "./scrollIntoView";
 
 /** Has the phone's screen reader announce a text. Does nothing in browsers, which announce elements by their role. */
@@ -22,7 +23,9 @@ export function Outcome({ spoken, isError, stay, ...rest }: OutcomeProps) {
   const view = useRef<ViewInstance>(null);
   useAnnouncement(spoken);
   const show = useEffectEvent(() => {
-    if (!stay && view.current) showOutcome(view.current);
+    // That something was sent before the page was opened isn't the result of a press either.
+    const isOld = spoken.includes(unanswered.message);
+    if (!stay && !isOld && view.current) showOutcome(view.current);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new text is a new result
   useEffect(show, [spoken]);

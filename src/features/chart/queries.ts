@@ -10,6 +10,7 @@ import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
 import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
 import { asRecord } from "@/lib/records";
 import { useAuth } from "@/shell/session";
+import { useMake } from "@/shell/useMake";
 import { useWrite } from "@/ui/useWrite";
 import { chartFromLibrary } from "./chart";
 import {
@@ -141,7 +142,7 @@ export function useNoteDraft(chartId: number) {
   const { show } = useCachedCommunity(chartId);
   const [text, setText] = useDraft(noteDrafts, user?.id, chartId);
   const whenAgreed = useWhenAgreed();
-  const { write, isPending, error, editing } = useWrite({
+  const { write, isPending, error, editing } = useMake({
     name: "post-note",
     item: chartId,
     failureTitle: "Could not post your note",

@@ -6,6 +6,7 @@ import type { B1gOneBoard, B1gOneChart, B1gOnePhoto, B1gOneProgress } from "@/ap
 import { b1gOneApi } from "@/api/registry";
 import { itemFrom, recordFrom } from "@/lib/records";
 import type { PickedImage } from "@/platform/images";
+import { useMake } from "@/shell/useMake";
 import { notifyFailure } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
 import { findChart, type PracticeChange, patchedChart, withChart } from "./board";
@@ -100,7 +101,7 @@ export const useHardJudge = (chartKey: string) =>
 
 export function useAddPhoto(chartKey: string, onSent: (image: PickedImage) => void) {
   const client = useQueryClient();
-  return useWrite({
+  return useMake({
     name: "add-result-photo",
     item: chartKey,
     async mutationFn(image: PickedImage) {

@@ -1,3 +1,4 @@
+import { SentBefore } from "@/shell/SentBefore";
 import { Button } from "@/ui/Button";
 import { Row } from "@/ui/Row";
 
@@ -6,27 +7,36 @@ type EditorButtonsProps = {
   noun: string;
   /** For a new record. */
   verb: string;
-  editor: { item?: object; busy: boolean; submit: () => void; open: (next: null) => void };
+  editor: {
+    item?: object;
+    busy: boolean;
+    error?: Error;
+    submit: () => void;
+    open: (next: null) => void;
+  };
   /** Whether the form has to stay while something is sent. */
   locked?: boolean;
 };
 
 /** Ends a panel's form. */
 export const EditorButtons = ({ noun, verb, editor, locked }: EditorButtonsProps) => (
-  <Row wrap gap="s">
-    <Button
-      icon="checkmark"
-      label={`${editor.item ? "Save" : verb} ${noun}`}
-      busy={editor.busy}
-      onPress={editor.submit}
-    />
-    {editor.item && (
+  <>
+    <SentBefore error={editor.error} />
+    <Row wrap gap="s">
       <Button
-        variant="secondary"
-        label="Cancel"
-        disabled={locked && editor.busy}
-        onPress={() => editor.open(null)}
+        icon="checkmark"
+        label={`${editor.item ? "Save" : verb} ${noun}`}
+        busy={editor.busy}
+        onPress={editor.submit}
       />
-    )}
-  </Row>
+      {editor.item && (
+        <Button
+          variant="secondary"
+          label="Cancel"
+          disabled={locked && editor.busy}
+          onPress={() => editor.open(null)}
+        />
+      )}
+    </Row>
+  </>
 );

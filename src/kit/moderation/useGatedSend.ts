@@ -2,7 +2,7 @@ import type { Look } from "@/api/lostAnswers";
 import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
-import { useWrite } from "@/ui/useWrite";
+import { useMake } from "@/shell/useMake";
 import { useModeration } from "./ModerationProvider";
 
 type GatedSendOptions<Answer> = {
@@ -32,7 +32,7 @@ export function useGatedSend<Answer>(options: GatedSendOptions<Answer>) {
   const { ensureGuidelinesAccepted } = useModeration();
   const { user } = useAuth();
   const [text, setText] = useDraft(typedTexts, user?.id, item);
-  const { write, isPending, error, editing } = useWrite({
+  const { write, isPending, error, editing } = useMake({
     name: "send-text",
     item,
     failureTitle: fallbackError,

@@ -7,7 +7,7 @@ import { changeDraft, createDrafts, useDraft } from "@/lib/drafts";
 import { recordReader, text } from "@/lib/recordReader";
 import { listFrom, recordFrom, recordsIn } from "@/lib/records";
 import { useAuth } from "@/shell/session";
-import { useWrite } from "@/ui/useWrite";
+import { useMake } from "@/shell/useMake";
 import { isShoe, newShoe, noShoe, type ShoeDraft } from "./newShoe";
 
 declare module "@/api/queryKeys" {
@@ -39,7 +39,7 @@ export function useAddShoe() {
   const client = useQueryClient();
   const { user } = useAuth();
   const player = String(user?.id);
-  return useWrite({
+  return useMake({
     name: "add-shoe",
     failureTitle: "Could not add your shoe",
     mutationFn: (draft: ShoeDraft) => piugameApi.addShoe(newShoe(draft)),

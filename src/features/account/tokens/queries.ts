@@ -6,6 +6,7 @@ import type { ExternalApiToken } from "@/api/records/external";
 import { externalApi } from "@/api/registry";
 import { recordReader, text } from "@/lib/recordReader";
 import { listFrom, recordFrom } from "@/lib/records";
+import { useMake } from "@/shell/useMake";
 import { useWrite } from "@/ui/useWrite";
 
 declare module "@/api/queryKeys" {
@@ -39,7 +40,7 @@ type NewToken = {
 
 export function useCreateToken() {
   const cache = useQueryClient();
-  return useWrite<string, NewToken>({
+  return useMake<string, NewToken>({
     name: "create-token",
     secret: true,
     nowOrNever: true,

@@ -1,12 +1,14 @@
 import type { ComponentProps, ReactNode } from "react";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { EditorHeading } from "@/kit/admin/EditorHeading";
+import { SentBefore } from "@/shell/SentBefore";
 import { Button } from "@/ui/Button";
 import { Card, SectionHeading } from "@/ui/Card";
 import { Row } from "@/ui/Row";
 
 type RecordFormCardProps = {
   editor: ComponentProps<typeof EditorHeading>["editor"] & {
+    error?: Error;
     submit: () => void;
     open: (next: null) => void;
   };
@@ -26,6 +28,7 @@ export function RecordFormCard(props: RecordFormCardProps) {
         <SectionHeading title={title} description={description} />
       </EditorHeading>
       {children}
+      <SentBefore error={editor.error} />
       <Row wrap gap="s">
         <Button
           icon="checkmark"

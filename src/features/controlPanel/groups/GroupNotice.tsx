@@ -1,6 +1,7 @@
 import type { UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { useRecordEditor } from "@/kit/admin/useRecordEditor";
+import { SentBefore } from "@/shell/SentBefore";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
@@ -51,6 +52,7 @@ export function GroupNotice({ group, writes }: { group: UserGroup; writes: Group
           onPress={editor.submit}
         />
       </Row>
+      <SentBefore error={editor.error} />
       {feedback}
     </Card>
   );

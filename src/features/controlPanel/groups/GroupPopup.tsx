@@ -3,6 +3,7 @@ import { adminApi } from "@/api/registry";
 import { AdminMarkdownToolbar } from "@/kit/admin/AdminMarkdownToolbar";
 import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { useRecordEditor } from "@/kit/admin/useRecordEditor";
+import { SentBefore } from "@/shell/SentBefore";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
@@ -93,6 +94,7 @@ export function GroupPopup({ group, writes }: { group: UserGroup; writes: GroupW
           onPress={editor.submit}
         />
       </Row>
+      <SentBefore error={editor.error} />
       {feedback}
     </Card>
   );

@@ -46,6 +46,7 @@ export function DiscountsTab({ venueId, writes }: TabProps) {
     };
     const look = lookForDiscount(client, user);
     writes.run<unknown>({
+      sending: form.sending,
       send: () =>
         unlessDone(
           look,
@@ -65,6 +66,7 @@ export function DiscountsTab({ venueId, writes }: TabProps) {
       <UserForm
         title="Grant a discount"
         {...form.choose("user")}
+        sending={form.sending}
         busy={busy}
         label="Grant discount"
         onSubmit={grant}

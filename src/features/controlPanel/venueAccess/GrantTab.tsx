@@ -50,6 +50,7 @@ export function GrantTab({ venueId, writes, plans }: GrantTabProps) {
       isPass ? lookForPass(client, user, day) : lookForSubscription(client, user, sent);
     const other = lookFor();
     writes.run<unknown>({
+      sending: form.sending,
       send: () =>
         unlessDone<unknown, unknown>(
           other,
@@ -73,6 +74,7 @@ export function GrantTab({ venueId, writes, plans }: GrantTabProps) {
       description="Issue access without taking a payment."
       kind={<AdminSegmented options={kinds} {...form.choose("kind")} />}
       {...form.choose("user")}
+      sending={form.sending}
       busy={busy}
       label={isPass ? "Grant day pass" : "Grant subscription"}
       onSubmit={grant}

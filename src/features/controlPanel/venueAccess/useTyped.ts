@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { changeDraft, createDrafts, useDraft } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
+import { useSending } from "@/shell/useMake";
 
 const nothing = {};
 const drafts = createDrafts<object>("venue-access", nothing);
@@ -27,7 +28,11 @@ export function useFreshGifts() {
 export function useTyped<Values extends object>(form: string, stored: Values) {
   const { user } = useAuth();
   const [typed, setTyped] = useDraft(drafts, user?.id, form);
-  const edit = (part: Partial<Values>) => setTyped((now) => ({ ...now, ...part }));
+  const sending = useSending(`venue-access ${form}`);
+  const edit = (part: Partial<Values>) => {
+    sending.forget();
+    setTyped((now) => ({ ...now, ...part }));
+  };
   const choose = <Name extends keyof Values>(field: Name) => ({
     value: values[field],
     onChange: (value: Values[Name]) => edit({ [field]: value } as unknown as Partial<Values>),
@@ -35,6 +40,7 @@ export function useTyped<Values extends object>(form: string, stored: Values) {
   const values: Values = { ...stored, ...typed };
   return {
     values,
+    sending,
     edit,
     choose,
     /** For a `Field`. */

@@ -9,7 +9,7 @@ import { createDrafts, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { asRecord } from "@/lib/records";
 import { useAuth } from "@/shell/session";
-import { useWrite } from "@/ui/useWrite";
+import { useMake } from "@/shell/useMake";
 import { FEED_QUERY_ROOT } from "../item/feedItem";
 import { OWN_POSTS_ROOT, ownPostsQuery, readOwnPosts } from "../item/queries";
 import { readItem } from "../item/readItem";
@@ -26,7 +26,7 @@ export function usePostDraft() {
   const { ensureGuidelinesAccepted } = useModeration();
   const { user } = useAuth();
   const [draft, setDraft] = useDraft(drafts, user?.id);
-  const { write, isPending, error, editing } = useWrite({
+  const { write, isPending, error, editing } = useMake({
     name: "write-post",
     failureTitle: "Could not post",
     async mutationFn({ text, photos, link }: PostDraft): Promise<SocialPost | undefined> {

@@ -128,7 +128,7 @@ export function TrackSheet({ pick, goal, onClose }: TrackSheetProps) {
         multiline
         maxLength={1_000}
         value={tracking.note}
-        onChangeText={tracking.editing((note: string) => change({ note }))}
+        onChangeText={(note) => change({ note })}
       />
     </BottomSheet>
   );

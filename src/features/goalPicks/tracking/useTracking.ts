@@ -10,7 +10,7 @@ import { addToList, createList, userListsQuery, useShowLists } from "@/kit/lists
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
-import { useWrite } from "@/ui/useWrite";
+import { useMake } from "@/shell/useMake";
 import { showFeedback } from "../queries";
 import { buildListItemPayload } from "./listItem";
 
@@ -114,8 +114,10 @@ export function useTracking(pick: GoalPick) {
     return "Cleared your read";
   }
 
-  const { write, ...state } = useWrite({
+  const { write, editing, ...state } = useMake({
     name: "track-chart",
+    // The rest is part of a record.
+    isNew: ({ draft: sent }) => !!sent.newName?.trim(),
     item: pick.chart_id,
     failureTitle: "Could not save your read",
     mutationFn: (order: Order) => (order.clears ? clear(order) : save(order)),
@@ -129,7 +131,7 @@ export function useTracking(pick: GoalPick) {
     note,
     newName: draft.newName,
     isUnsaved,
-    change,
+    change: editing(change),
     hasSavedRead: passability_rating !== null || savedNote !== "",
     save: (onDone: (message: string) => void) => write({ draft, list }, onDone),
     clear: (onDone: (message: string) => void) => write({ draft, clears: true }, onDone),

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from "react-native";
+import { unanswered } from "@/api/lostAnswers";
 import { Composer } from "@/kit/comments/Composer";
 import { type CommentThread, useCommentDraft } from "@/kit/comments/queries";
 import { ReplyingTo } from "@/kit/comments/ReplyingTo";
@@ -30,7 +31,12 @@ export function CommentBox({ thread, reply, bottom }: CommentBoxProps) {
   return (
     <View style={[styles.box, { paddingBottom: bottom + space.s }]}>
       {name && <ReplyingTo username={name} onCancel={cancel} />}
-      {draft.error && <Notice title="Comment failed" text={draft.error} />}
+      {draft.error && (
+        <Notice
+          title={draft.error === unanswered.message ? undefined : "Comment failed"}
+          text={draft.error}
+        />
+      )}
       {user ? (
         <Composer
           draft={draft}

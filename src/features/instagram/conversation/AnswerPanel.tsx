@@ -126,9 +126,8 @@ export function AnswerPanel({ threadId, conversation, viewer, onSend }: AnswerPa
         onClose={close}
       />
       <InstagramRichReplySheet
-        // The one that told of the failure has nothing left to tell.
-        key={richFound}
         threadId={threadId}
+        found={richFound}
         visible={sheet === "rich"}
         onClose={closeRich}
         onSend={(message) => {

@@ -37,11 +37,9 @@ export function LiveScreen() {
       <QueryView query={sessions} errorText="Failed to load sessions" fill>
         {() => <Directory entries={shown} />}
       </QueryView>
-      <CreateLiveSessionSheet
-        visible={isStarting}
-        onClose={() => setStarting(false)}
-        onCreated={openRoom}
-      />
+      {isStarting && (
+        <CreateLiveSessionSheet onClose={() => setStarting(false)} onCreated={openRoom} />
+      )}
     </Screen>
   );
 }

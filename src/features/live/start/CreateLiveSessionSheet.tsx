@@ -19,19 +19,17 @@ import { emptyDraft, type LiveDraft, liveDrafts, withBroadcast } from "./liveDra
 import { useGoLive } from "./queries";
 
 type CreateLiveSessionSheetProps = {
-  visible: boolean;
   onClose: () => void;
   onCreated: (id: Id) => void;
 };
 
-/** Starts a live session of the player's own. */
-export function CreateLiveSessionSheet(props: CreateLiveSessionSheetProps) {
-  const { visible, onClose, onCreated } = props;
+/** Starts a live session of the player's own. Mounted while it is open. */
+export function CreateLiveSessionSheet({ onClose, onCreated }: CreateLiveSessionSheetProps) {
   const { user } = useAuth();
   const [draft, setDraft] = useDraft(liveDrafts, user?.id);
-  const channel = usePageQuery({ ...channelQuery, staleTime: 60_000, enabled: visible });
+  const channel = usePageQuery({ ...channelQuery, staleTime: 60_000 });
   const isLinked = !!channel.data?.linked;
-  const { write, isPending, error, forgetError, editing } = useGoLive((sent) =>
+  const { write, isPending, error, editing } = useGoLive((sent) =>
     setDraft((now) => (now === sent ? emptyDraft : now)),
   );
   const edit = editing(setDraft);
@@ -44,15 +42,10 @@ export function CreateLiveSessionSheet(props: CreateLiveSessionSheetProps) {
     setRefused(isNoAddress);
     if (!isNoAddress) whenAgreed(() => write(draft, ({ id }) => id && onCreated(id)));
   }
-  const close = () => {
-    if (isPending) return;
-    forgetError();
-    onClose();
-  };
   return (
     <BottomSheet
-      visible={visible}
-      onClose={close}
+      visible
+      onClose={() => isPending || onClose()}
       title="Start a live session"
       subtitle="Broadcast your arcade plays to followers in real time."
       maxHeight="92%"

@@ -8,9 +8,9 @@ import { isLive } from "@/kit/live/liveSession";
 import { recordReader, text } from "@/lib/recordReader";
 import { itemFrom, recordFrom, recordsIn } from "@/lib/records";
 import { useAuth } from "@/shell/session";
-import { useWrite } from "@/ui/useWrite";
+import { useMake } from "@/shell/useMake";
 import { directoryQuery, fetchDirectory } from "../directory/queries";
-import { type LiveDraft, sessionOf } from "./liveDraft";
+import { emptyDraft, type LiveDraft, sessionOf } from "./liveDraft";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -39,8 +39,9 @@ const sessionsIn = (entries: readonly LiveDirectoryEntry[]) =>
 export function useGoLive(onStarted: (draft: LiveDraft) => void) {
   const cache = useQueryClient();
   const { user } = useAuth();
-  return useWrite({
+  return useMake({
     name: "go-live",
+    isNew: (draft) => draft !== emptyDraft,
     // Nobody should be on air by surprise, hours later.
     nowOrNever: true,
     mutationFn: async (draft: LiveDraft): Promise<LiveSession> =>

@@ -3,6 +3,7 @@ import { refreshAll } from "@/api/cache";
 import { lookForNew } from "@/api/lostAnswers";
 import { messagesApi } from "@/api/registry";
 import { fetchInbox } from "@/kit/embeds/queries";
+import { useMake } from "@/shell/useMake";
 import { useWrite } from "@/ui/useWrite";
 import { changeInInbox, refreshInbox } from "../inboxCache";
 import { inboxQuery } from "../queries";
@@ -29,7 +30,7 @@ export function usePinConversation(viewerId: string | undefined) {
 
 export function useCreateSquad(viewerId: string | undefined, onCreated: (title: string) => void) {
   const client = useQueryClient();
-  return useWrite({
+  return useMake({
     name: "create-squad",
     failureTitle: "Could not create the squad",
     nowOrNever: true,

@@ -17,6 +17,7 @@ import { messagesApi } from "@/api/registry";
 import { asRecord, listFrom, recordFrom, recordsIn } from "@/lib/records";
 import type { PickedImage } from "@/platform/images";
 import { useAuth } from "@/shell/session";
+import { useMake } from "@/shell/useMake";
 import { useWrite } from "@/ui/useWrite";
 import { getNoteContent } from "./circles";
 import {
@@ -211,7 +212,7 @@ export function useWriteComment(story: StoryRef, onSent: (typed: string) => void
   const client = useQueryClient();
   const { user } = useAuth();
   const { queryKey } = storyCommentsQuery(story);
-  return useWrite({
+  return useMake({
     name: "comment-on-story",
     item: story.storyId,
     failureTitle: "Failed to send comment.",
@@ -257,7 +258,7 @@ export function useAddStory(ownerId: string, onSent: (story: PhotoStory) => void
   const client = useQueryClient();
   // A new one can only be told from those that are known.
   useEffect(() => void client.prefetchQuery(reelQuery(ownerId)), [client, ownerId]);
-  return useWrite({
+  return useMake({
     name: "add-story",
     failureTitle: "Failed to add story.",
     async mutationFn({ caption, photo }: PhotoStory): Promise<unknown> {

@@ -64,12 +64,19 @@ export function ResultPhotos({ chart }: { chart: B1gOneChart }) {
           {unsent && !adding.isPending && (
             <UnsentTile
               photo={unsent}
+              lost={adding.isUnconfirmed ? adding.error : undefined}
               onSend={() => adding.write(unsent)}
               onDiscard={() => setUnsent(undefined)}
             />
           )}
           {photos.length < MAX_CHART_PHOTOS && (
-            <AddTile busy={adding.isPending} onPress={() => choosePhoto(draft, adding.write)} />
+            <AddTile
+              busy={adding.isPending}
+              onPress={() => {
+                if (!unsent) adding.forgetError();
+                choosePhoto(draft, adding.write);
+              }}
+            />
           )}
         </Rail>
       </View>
@@ -88,22 +95,32 @@ export function ResultPhotos({ chart }: { chart: B1gOneChart }) {
   );
 }
 
-type UnsentTileProps = { photo: PickedImage; onSend: () => void; onDiscard: () => void };
+type UnsentTileProps = {
+  photo: PickedImage;
+  /** It may have been added. */
+  lost?: Error;
+  onSend: () => void;
+  onDiscard: () => void;
+};
 
 /** A photo that was taken and didn't get through, or came back only after Android had ended the app. */
-function UnsentTile({ photo, onSend, onDiscard }: UnsentTileProps) {
+function UnsentTile({ photo, lost, onSend, onDiscard }: UnsentTileProps) {
   const styles = useThemedStyles(makeStyles);
   const ask = () =>
-    chooseAction("This photo has not been added", [
+    chooseAction(lost?.message ?? "This photo has not been added", [
       { text: "Add it", onPress: onSend },
       { text: "Discard", style: "destructive", onPress: onDiscard },
       { text: "Cancel", style: "cancel" },
     ]);
   return (
-    <Press label="Photo that has not been added" onPress={ask} style={styles.photo}>
+    <Press
+      label={lost ? "Photo that may have been added" : "Photo that has not been added"}
+      onPress={ask}
+      style={styles.photo}
+    >
       <Picture source={photo.uri} style={styles.tile} />
       <Txt kind="caption" weight="700" color="accent">
-        Not added
+        {lost ? "Sent?" : "Not added"}
       </Txt>
     </Press>
   );

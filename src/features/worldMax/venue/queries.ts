@@ -8,6 +8,7 @@ import { provisionalId } from "@/kit/comments/comments";
 import { useGatedSend } from "@/kit/moderation/useGatedSend";
 import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
+import { useMake } from "@/shell/useMake";
 import { useIsWriting, useWrite } from "@/ui/useWrite";
 import { fetchVenue, worldMaxVenueQuery } from "../queries";
 import { hasReport, type VenueReport } from "./reports";
@@ -51,8 +52,9 @@ export function useAddPhoto(id: string) {
   const { user } = useAuth();
   const query = worldMaxVenueQuery(id);
   const [caption, setCaption] = useDraft(captions, user?.id, id);
-  const { write, isPending, error, editing } = useWrite({
+  const { write, isPending, error, editing } = useMake({
     name: uploading,
+    isNew: (sent) => !!sent.caption.trim(),
     item: id,
     failureTitle: "Could not upload the photo",
     mutationFn: (sent: { photo: Upload; caption: string }) =>

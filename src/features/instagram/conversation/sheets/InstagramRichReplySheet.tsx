@@ -1,17 +1,18 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import { StyleSheet } from "react-native";
 import type { InstagramSendInput } from "@/api/groups/instagram";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import type { PickedImage } from "@/platform/images";
 import { SERVICE_ORIGIN } from "@/settings";
 import { useAuth } from "@/shell/session";
+import { useMake } from "@/shell/useMake";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
 import { Field } from "@/ui/Field";
 import { Column, Row } from "@/ui/Row";
 import { ErrorLine } from "@/ui/states";
-import { startWrite, useWrite } from "@/ui/useWrite";
+import { startWrite } from "@/ui/useWrite";
 import { instagramMediaQuery } from "../../media/queries";
 import { ChoicesEditor } from "./ChoicesEditor";
 import { KindGrid } from "./KindGrid";
@@ -23,6 +24,8 @@ import { emptyReply, messageFrom, type RichReply } from "./rules";
 type InstagramRichReplySheetProps = {
   /** Whose answer it is: what is typed here is never offered to another customer. */
   threadId: string;
+  /** How many that had failed stand in the conversation by now. */
+  found: number;
   visible: boolean;
   onClose: () => void;
   /** Fails with what the sheet shows. */
@@ -35,7 +38,7 @@ const replies = createDrafts("instagram-rich-reply", emptyReply);
 
 /** Answers a customer with a photo, with choices, a link or one of the venue's posts. */
 export function InstagramRichReplySheet(props: InstagramRichReplySheetProps) {
-  const { threadId, visible, onClose, onSend } = props;
+  const { threadId, found, visible, onClose, onSend } = props;
   const client = useQueryClient();
   const { user } = useAuth();
   const [draft, setDraft] = useDraft(replies, user?.id, threadId);
@@ -49,7 +52,11 @@ export function InstagramRichReplySheet(props: InstagramRichReplySheetProps) {
   const newest = useQuery({ ...instagramMediaQuery, enabled: false }).data?.[0]?.id;
   if (!postId && newest) setPostId(newest);
 
-  const sending = useWrite({
+  const end = (done: RichReply) => {
+    setSent(done);
+    setDraft((now) => (now === done ? emptyReply : now));
+  };
+  const sending = useMake({
     name: "instagram-rich-reply",
     item: threadId,
     nowOrNever: true,
@@ -59,13 +66,17 @@ export function InstagramRichReplySheet(props: InstagramRichReplySheetProps) {
       if (!url) throw new Error(unsent);
       return onSend({ ...message, attachment_url: url });
     },
-    onSuccess(_, { reply: done }) {
-      setSent(done);
-      setDraft((now) => (now === done ? emptyReply : now));
-    },
+    onSuccess: (_, { reply: done }) => end(done),
   });
+  const onFound = useEffectEvent(() => {
+    if (sending.input) end(sending.input.reply);
+    sending.forgetError();
+  });
+  useEffect(() => {
+    if (found) onFound();
+  }, [found]);
 
-  const change = (part: Partial<RichReply>) => setDraft({ ...reply, ...part });
+  const change = sending.editing((part: Partial<RichReply>) => setDraft({ ...reply, ...part }));
   const forgetError = () => {
     setMissing("");
     sending.forgetError();

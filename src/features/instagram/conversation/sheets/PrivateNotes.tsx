@@ -1,4 +1,5 @@
 import type { InstagramThreadNote } from "@/api/records/instagram";
+import { SentBefore } from "@/shell/SentBefore";
 import { Button } from "@/ui/Button";
 import { Card, SectionHeading } from "@/ui/Card";
 import { confirmAction } from "@/ui/dialogs";
@@ -32,6 +33,7 @@ export function PrivateNotes({ notes, desk }: PrivateNotesProps) {
         placeholder="Leave context for the next admin…"
         maxLength={2_000}
       />
+      <SentBefore error={desk.noteError} />
       <Row>
         <Button
           small

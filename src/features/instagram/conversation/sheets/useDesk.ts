@@ -3,7 +3,14 @@ import { useState } from "react";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import type { InstagramThreadChanges } from "@/api/groups/instagram";
-import { lookForGone, lookForNew, lookWhether, readFirst, sendOrLook } from "@/api/lostAnswers";
+import {
+  lookForGone,
+  lookForNew,
+  lookWhether,
+  readFirst,
+  sendOrLook,
+  Unanswered,
+} from "@/api/lostAnswers";
 import type {
   InstagramThread,
   InstagramThreadDetail,
@@ -15,6 +22,7 @@ import { errorText } from "@/lib/errors";
 import { recordFrom, recordsIn } from "@/lib/records";
 import { Overtaken, overPresent, withChanges } from "@/shell/edits";
 import { useAuth } from "@/shell/session";
+import { useMake } from "@/shell/useMake";
 import { useWrite } from "@/ui/useWrite";
 import { fetchInstagramThread, instagramThreadQuery } from "../queries";
 import { deskOf, hasTakenChanges, withOthersTags } from "./rules";
@@ -73,7 +81,7 @@ export function useDesk(thread: InstagramThread, notes: readonly InstagramThread
       tell("Conversation updated");
     },
   });
-  const adding = useWrite({
+  const adding = useMake({
     ...write,
     name: "add-instagram-note",
     item: threadId,
@@ -104,10 +112,10 @@ export function useDesk(thread: InstagramThread, notes: readonly InstagramThread
 
   const writes = [
     { ...updating, failed: "Could not update conversation" },
-    { ...adding, failed: "Could not add note" },
+    { ...adding, forgetError: adding.hideError, failed: "Could not add note" },
     { ...deleting, failed: "Could not delete note" },
   ];
-  const failure = writes.find(({ error }) => error);
+  const failure = writes.find(({ error }) => error && !(error instanceof Unanswered));
   function tell(text: string) {
     setDone(text);
     for (const { forgetError } of writes) forgetError();
@@ -117,6 +125,7 @@ export function useDesk(thread: InstagramThread, notes: readonly InstagramThread
     isUpdating: updating.isPending,
     note: typed,
     setNote: adding.editing(setTyped),
+    noteError: adding.error,
     addNote: () => adding.write(typed),
     isAdding: adding.isPending,
     deleteNote: (noteId: Id) => deleting.write(noteId),

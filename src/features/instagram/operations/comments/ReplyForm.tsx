@@ -3,6 +3,8 @@ import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import { instagramApi } from "@/api/registry";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { instagramStatusQuery } from "@/kit/channels/queries";
+import { SentBefore } from "@/shell/SentBefore";
+import { useSending } from "@/shell/useMake";
 import { Button } from "@/ui/Button";
 import { Field } from "@/ui/Field";
 import { commentsQuery, fetchComments, type PostComment, unnamed } from "./queries";
@@ -45,6 +47,7 @@ export function ReplyForm({ kind, postId, comment, writes, failed }: ReplyFormPr
   const { label, placeholder, maxLength, button, icon, variant, send, done } = kinds[kind];
   const client = useQueryClient();
   const { replies, type, forget } = useReplies();
+  const sending = useSending(`instagram-comment-reply ${kind}`);
   const typed = replies[kind];
   const message = typed.trim();
 
@@ -64,6 +67,7 @@ export function ReplyForm({ kind, postId, comment, writes, failed }: ReplyFormPr
 
   const reply = () =>
     writes.run<unknown>({
+      sending,
       send: () => send(comment.id, message),
       what: isPublic ? { reply: message, to: comment.id } : undefined,
       recover: isPublic ? lookForReply : lookInVain,
@@ -79,8 +83,12 @@ export function ReplyForm({ kind, postId, comment, writes, failed }: ReplyFormPr
         placeholder={placeholder}
         maxLength={maxLength}
         value={typed}
-        onChangeText={(text) => type({ [kind]: text })}
+        onChangeText={(text) => {
+          if (!writes.busy) sending.forget();
+          type({ [kind]: text });
+        }}
       />
+      {!writes.busy && <SentBefore error={sending.error} />}
       <Button
         variant={variant}
         icon={icon}

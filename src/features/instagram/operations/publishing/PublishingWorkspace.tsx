@@ -1,10 +1,12 @@
 import { useEffect, useEffectEvent } from "react";
+import { Unanswered } from "@/api/lostAnswers";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { ImageChoice } from "@/kit/photos/ImageChoice";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
+import { SentBefore } from "@/shell/SentBefore";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -25,7 +27,7 @@ const options = (Object.keys(formats) as Format[]).map((value) => ({
 export function PublishingWorkspace({ tell }: Pick<AdminWrites, "tell">) {
   const { user } = useAuth();
   const [post, setPost] = useDraft(drafts, user?.id);
-  const { write, isPending, error } = usePublishing((mediaId, sent) => {
+  const { write, isPending, error, editing } = usePublishing((mediaId, sent) => {
     tell({ message: `Published to Instagram${mediaId ? ` · media ${mediaId}` : ""}.` });
     setPost((now) => withoutPublished(now, sent));
   });
@@ -34,11 +36,11 @@ export function PublishingWorkspace({ tell }: Pick<AdminWrites, "tell">) {
   );
   // Not when it fails: by then, the panel may have been closed and opened again.
   useEffect(() => {
-    if (error) tellFailure(error);
+    if (error && !(error instanceof Unanswered)) tellFailure(error);
   }, [error]);
 
   const { picker, address, hasCaption, noun, note, question } = formats[post.format];
-  const change = (part: Partial<NewPost>) => setPost((now) => ({ ...now, ...part }));
+  const change = editing((part: Partial<NewPost>) => setPost((now) => ({ ...now, ...part })));
   async function publish() {
     if (!(await confirmAdmin("Publish as @corvane?", question))) return;
     tell({});
@@ -84,6 +86,7 @@ export function PublishingWorkspace({ tell }: Pick<AdminWrites, "tell">) {
         />
       )}
       <Readiness isReady={isReady(post)} note={note} />
+      <SentBefore error={error} />
       <Button
         icon="paperplane.fill"
         label={`Publish ${noun} now`}

@@ -4,7 +4,8 @@ import type { InstagramPublishRequest } from "@/api/groups/instagram";
 import { isAnswerLost, lookForNew, readPresent, Unconfirmed } from "@/api/lostAnswers";
 import type { InstagramMedia } from "@/api/records/instagram";
 import { instagramApi } from "@/api/registry";
-import { startWrite, useWrite } from "@/ui/useWrite";
+import { useMake } from "@/shell/useMake";
+import { startWrite } from "@/ui/useWrite";
 import { instagramMediaQuery } from "../../media/queries";
 import { uploadPicture } from "../../media/uploadPicture";
 import { isPublished, type NewPost } from "./rules";
@@ -13,6 +14,11 @@ function addressOf({ format, image, address }: NewPost) {
   if (!image) return address.trim();
   if (format !== "REELS") return uploadPicture(image);
   throw new Error("Reels need a public video URL. Image uploads can publish posts or Stories.");
+}
+
+class MaybePublished extends Unconfirmed {
+  override message =
+    "It may have been published. Check the account on Instagram before you try again.";
 }
 
 type Sending = { post: InstagramPublishRequest; before: InstagramMedia[] };
@@ -41,7 +47,7 @@ export function usePublishing(onPublished: (mediaId: string | undefined, sent: N
     identity: ({ post }: Sending) => post,
   };
 
-  return useWrite({
+  return useMake({
     name: "new-instagram-post",
     nowOrNever: true,
     failureTitle: "Publishing to Instagram",
@@ -53,11 +59,7 @@ export function usePublishing(onPublished: (mediaId: string | undefined, sent: N
       try {
         return await startWrite(client, sending, { post, before });
       } catch (failure) {
-        if (!(failure instanceof Unconfirmed)) throw failure;
-        throw new Error(
-          "It may have been published. Check the account on Instagram before you try again.",
-          { cause: failure },
-        );
+        throw failure instanceof Unconfirmed ? new MaybePublished("", { cause: failure }) : failure;
       }
     },
     onSuccess(answer, draft) {
