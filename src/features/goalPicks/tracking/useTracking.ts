@@ -116,7 +116,7 @@ export function useTracking(pick: GoalPick) {
 
   const { write, editing, ...state } = useMake({
     name: "track-chart",
-    // The rest is part of a record.
+    // All else stands in a record: sent twice, it is the same.
     isNew: ({ draft: sent }) => !!sent.newName?.trim(),
     item: pick.chart_id,
     failureTitle: "Could not save your read",

@@ -73,6 +73,7 @@ export function ResultPhotos({ chart }: { chart: B1gOneChart }) {
             <AddTile
               busy={adding.isPending}
               onPress={() => {
+                // It was about another photo.
                 if (!unsent) adding.forgetError();
                 choosePhoto(draft, adding.write);
               }}
