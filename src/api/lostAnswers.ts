@@ -20,7 +20,7 @@ export class Unconfirmed extends Error {
 }
 
 /** What was sent is still a draft: the app was closed, or the page left, before anybody could tell whether it has arrived. */
-export class Unanswered extends Unconfirmed {
+class Unanswered extends Unconfirmed {
   override message =
     "This was sent, but no answer came. Please check if it is there before you send it again.";
 }

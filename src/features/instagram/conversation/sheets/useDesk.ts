@@ -9,7 +9,7 @@ import {
   lookWhether,
   readFirst,
   sendOrLook,
-  Unanswered,
+  unanswered,
 } from "@/api/lostAnswers";
 import type {
   InstagramThread,
@@ -115,7 +115,7 @@ export function useDesk(thread: InstagramThread, notes: readonly InstagramThread
     { ...adding, forgetError: adding.hideError, failed: "Could not add note" },
     { ...deleting, failed: "Could not delete note" },
   ];
-  const failure = writes.find(({ error }) => error && !(error instanceof Unanswered));
+  const failure = writes.find(({ error }) => error && error !== unanswered);
   function tell(text: string) {
     setDone(text);
     for (const { forgetError } of writes) forgetError();

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from "react";
-import { Unanswered } from "@/api/lostAnswers";
+import { unanswered } from "@/api/lostAnswers";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
@@ -36,7 +36,7 @@ export function PublishingWorkspace({ tell }: Pick<AdminWrites, "tell">) {
   );
   // Not when it fails: by then, the panel may have been closed and opened again.
   useEffect(() => {
-    if (error && !(error instanceof Unanswered)) tellFailure(error);
+    if (error && error !== unanswered) tellFailure(error);
   }, [error]);
 
   const { picker, address, hasCaption, noun, note, question } = formats[post.format];
