@@ -11,6 +11,7 @@ import {
 } from "react";
 import { createPortal } from "react-dom";
 import { Pressable, View } from "react-native";
+import { isAtDesk } from "./atDesk";
 import { durationOf, fitPadding, type MapPinProps, type MapViewProps, zoomRange } from "./mapParts";
 
 type Drawn = { map: LibraryMap; Marker: typeof Marker };
@@ -39,8 +40,9 @@ export function MapView(props: MapViewProps) {
       pixelRatio: 1,
       dragRotate: false,
       touchPitch: false,
-      // A map on which a tap places something lies in a form, which the wheel scrolls.
-      scrollZoom: !onPress,
+      // A map on which a tap places something lies in a form, which the wheel scrolls. With Ctrl it zooms.
+      scrollZoom: !onPress || isAtDesk,
+      cooperativeGestures: !!onPress && isAtDesk,
       locale: { "Map.Title": label },
     });
     map.touchZoomRotate.disableRotation();

@@ -63,6 +63,14 @@ const followLink = ({ nativeEvent, target, currentTarget }: KeyDownEvent) => {
   if (nativeEvent.key !== "Enter" || target !== currentTarget) return;
   (target as unknown as HTMLElement).click();
 };
+
+/** The right mouse button opens what a finger gets by holding, which has refused the browser's menu itself. */
+const openMenu = (open: () => void) => (event: Event) => {
+  if (event.defaultPrevented) return;
+  event.preventDefault();
+  open();
+};
+
 const unselectable: ViewStyle = { userSelect: "none" };
 
 /** The base of everything that can be pressed. */
@@ -128,6 +136,7 @@ export function Press(props: PressProps) {
       {...(isWeb && { accessibilityDisabled: locked })}
       {...(isWeb && role === "button" && { "aria-pressed": selected })}
       {...(isWeb && role === "link" && { onKeyDown: followLink })}
+      {...(isWeb && onLongPress && !locked && { onContextMenu: openMenu(onLongPress) })}
       style={({ pressed }) => [
         // Or the browser selects the text below the finger.
         onLongPress && unselectable,

@@ -7,6 +7,7 @@ import {
   View,
 } from "react-native";
 import type { Draft } from "@/kit/moderation/useGatedSend";
+import { isAtDesk } from "@/platform/atDesk";
 import { sendByEnter } from "@/platform/enterKey";
 import { keepFocus } from "@/platform/keepFocus";
 import { Button } from "@/ui/Button";
@@ -35,7 +36,7 @@ type ComposerProps = {
   maxHeight?: number;
   /** One line, sent with the return key. */
   singleLine?: boolean;
-  /** Several lines, sent with Enter. With Shift, it starts a new line. */
+  /** Several lines, sent with Enter also on a phone. With Shift, it starts a new line. */
   enterSends?: boolean;
   inputRef?: Ref<TextInputInstance>;
   /** The field's accessibility label, unless it is the placeholder. */
@@ -77,7 +78,7 @@ export function Composer(props: ComposerProps) {
             onSubmitEditing={singleLine ? send : undefined}
             blurOnSubmit={false}
             returnKeyType={singleLine ? "send" : undefined}
-            {...(enterSends && sendByEnter(send))}
+            {...((enterSends || (isAtDesk && !singleLine)) && sendByEnter(send))}
             maxLength={maxLength ?? undefined}
             placeholder={placeholder}
             placeholderTextColor={longPlaceholder ? "transparent" : theme.textDim}

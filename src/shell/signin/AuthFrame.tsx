@@ -89,6 +89,8 @@ export function AuthField({ next, onSubmit, ...rest }: AuthFieldProps) {
     <Field
       returnKeyType={next ? "next" : "go"}
       submitBehavior={next ? "submit" : "blurAndSubmit"}
+      // Only the browser heeds this: a wrong password can be corrected at once.
+      blurOnSubmit={false}
       onSubmitEditing={next ? () => next.current?.focus() : onSubmit}
       {...rest}
       style={styles.field}

@@ -1,0 +1,31 @@
+import assert from "node:assert/strict";
+import { test } from "node:test";
+import { button, preview } from "../test/preview.ts";
+
+test("in a computer's window a phone stands in the middle, for mouse and keyboard", async () => {
+  const page = await preview.openAs("mina", {
+    viewport: { width: 1440, height: 900 },
+    isMobile: false,
+    hasTouch: false,
+  });
+  await page.goto("/messages");
+  await page.getByText("See you tomorrow!").click();
+  await page.getByText("I trust you and I shouldn't").waitFor();
+  // Beside the phone.
+  await page.mouse.move(100, 450);
+  await page.mouse.wheel(0, -2000);
+  await button(page, "Jump to latest message").waitFor();
+  await page.getByText("I trust you and I shouldn't").click({ button: "right" });
+  const reply = await button(page, "Reply").boundingBox();
+  assert.ok(reply && reply.x >= 514 && reply.x + reply.width <= 926);
+
+  await page.goto("/feed");
+  await page
+    .getByRole("button", { name: /^Comments/ })
+    .first()
+    .click();
+  await page.getByPlaceholder("Add a comment…").fill("By Enter");
+  await page.keyboard.press("Enter");
+  await page.getByText("By Enter").waitFor();
+  assert.equal(await page.getByPlaceholder("Add a comment…").inputValue(), "");
+});
