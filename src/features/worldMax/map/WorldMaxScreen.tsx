@@ -23,6 +23,9 @@ import { WorldMap, type WorldMapCamera } from "./WorldMap";
 
 const everywhere: VenueSearch = { text: "", game: "", area: null };
 
+/** Up to this zoom, nobody has looked for an area yet. */
+const wholeWorld = 2;
+
 const addVenue = () => openPath(links.newVenue());
 
 /** The arcades of the world, with what searches them above the map. */
@@ -66,7 +69,7 @@ export function WorldMaxScreen() {
             <SearchPanel
               search={search}
               view={boundsFromCamera(camera)}
-              isTruncated={!!query.data?.isTruncated}
+              isTruncated={!!query.data?.isTruncated && (camera?.zoom ?? 0) > wholeWorld}
               onChange={change}
             />
           </View>

@@ -19,7 +19,7 @@ type SearchPanelProps = {
   search: VenueSearch;
   /** What the map shows, if it can be searched. */
   view: SearchArea | null;
-  /** The map lacks places, and only a search of a smaller area brings them. */
+  /** What the map shows lacks places, and only a search of this area brings them. */
   isTruncated: boolean;
   onChange: (changes: Partial<VenueSearch>) => void;
 };
