@@ -1,11 +1,12 @@
+import { expo } from "../../app.json";
 import type { packageInstaller as phoneInstaller } from "./packageInstaller";
 
 let kept = "";
 
 /** The browser can't install packages, so it saves the file instead. */
 export const packageInstaller: typeof phoneInstaller = {
-  version: null,
-  build: null,
+  version: expo.version,
+  build: String(expo.android.versionCode),
   async download(url, onProgress) {
     const reply = await fetch(url);
     const total = Number(reply.headers.get("Content-Length"));
