@@ -98,7 +98,7 @@ export function createAccounts(random: Random, now: number) {
     }),
     account("frontdesk", {
       is_admin: 1 as const,
-      feature_access: { dojo_admin: 1 },
+      feature_access: { dojo_admin: 1, optimise: 1 },
       avatar: "/revaru-assets/sprites/hero-front-desk.png",
       date_of_birth: "1991-11-02",
       show_age: false,

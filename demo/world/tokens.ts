@@ -26,7 +26,7 @@ export const tokensOf = kept(({ players, start }) => {
   const scopes = ["steps:read"];
   const revoked = { usedAt: start - 95 * day, revokedAt: start - 90 * day };
   add(owner, { name: "Old laptop", scopes, at: start - 210 * day, ...revoked });
+  add(owner, { at: start - 130 * day });
   add(owner, { name: "Health diary", scopes, at: start - 64 * day, usedAt: start - 3 * hour });
-  add(owner, { at: start - 2 * day });
   return { all, add };
 });

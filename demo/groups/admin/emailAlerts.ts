@@ -8,7 +8,7 @@ const categories = [
   ["day_pass", "Day passes", "Somebody buys a day pass."],
   ["shop", "Shop orders", "A card is sold, here or by post."],
   ["fridge", "Fridge tabs", "A member settles their tab."],
-  ["refund", "Refunds", ""],
+  ["refund", "Refunds", "Somebody gets their money back."],
 ] as const;
 
 /** The categories of which each account is told. */

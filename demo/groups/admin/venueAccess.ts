@@ -191,7 +191,8 @@ export const endpoints: Endpoints = (app, world) => {
     const { account, subscription } = member;
     const payments = allPayments().filter(({ username }) => username === account.username);
     const terms = ledgerOf(world()).all.filter(
-      ({ payer, type }) => payer === account && type === "subscription",
+      ({ payer, type, status }) =>
+        payer === account && type === "subscription" && status === "succeeded",
     );
     const visits = visitsOf(world()).of(account);
     const recent = visits.filter(({ at }) => at > Date.now() - 84 * day);

@@ -103,8 +103,8 @@ const subscriptions: readonly (readonly [
   more?: Partial<Subscription>,
 ])[] = [
   ["mina", 11, 30],
-  ["theo.pads", 33, 30, { status: "past_due" }],
-  ["dax", 4, 6, { isRecurring: false }],
+  ["theo.pads", 33, 31, { status: "past_due" }],
+  ["dax", 28, 30, { isRecurring: false }],
   ["Saffron", 70, 30, { status: "cancelled" }],
   ["marisol", 52, 30, { cancelledAt: -40 }],
   ["luna-steps", 20, 30, { cancelledAt: -2 }],
@@ -175,17 +175,17 @@ export const accessOf = kept((world: World) => {
     if (lostAgo) named(name).tierLostAt = addDays(today, -lostAgo);
   }
   named("mina").hasStripe = true;
-  /** Bought in the morning, or a moment ago. */
-  const pass = (ago: number): DayPassSold => {
+  /** Bought in the morning, or a moment ago. Ahead of the day, each at another hour. */
+  const pass = (ago: number, ahead = 0): DayPassSold => {
     const day = addDays(today, -ago);
-    const soldAt = Math.min(readTime(day) + 9 * hour, start - hour);
+    const soldAt = Math.min(readTime(day) + 9 * hour, start - hour) - ahead * 23 * hour;
     return { id: nextId(), day, name: passName(day), soldAt };
   };
   named("otterly").passes.push(pass(0), pass(9), pass(16));
-  named("brickfoot").passes.push(pass(-2));
+  named("brickfoot").passes.push(pass(-2, 5));
   // They are there today, as the visits tell.
-  for (const name of ["kwon_ji", "holly_golightfoot", "marisol", "juniper_w", "Saffron"]) {
-    named(name).passes.push(pass(0));
+  for (const [at, name] of ["kwon_ji", "marisol", "juniper_w", "Saffron"].entries()) {
+    named(name).passes.push(pass(0, at + 1));
   }
   const discount = (
     name: string,

@@ -22,9 +22,7 @@ export type LedgerEntry = {
 };
 
 /** Everybody who has paid by the day, again and again. */
-const byTheDay = "kwon_ji holly_golightfoot juniper_w otterly brickfoot santi mossy cobalt".split(
-  " ",
-);
+const byTheDay = "kwon_ji Saffron juniper_w otterly brickfoot santi Siti.R marisol".split(" ");
 
 /** What a month cost: early members keep their price until they lose it, and a whole year earns a lower one. */
 function priceOf(
@@ -49,15 +47,16 @@ export const ledgerOf = kept((world) => {
     const { account, subscription } = member;
     if (!subscription) continue;
     const first = ladderOf(world, account).member_since ?? subscription.from;
-    for (let from = subscription.from; from >= first; from = addDays(from, -30)) {
+    // What is past due couldn't be renewed on its last day.
+    const latest = subscription.status === "past_due" ? subscription.until : subscription.from;
+    for (let from = latest; from >= first; from = addDays(from, -30)) {
       if (from < addDays(today, -390)) break;
       add({
         payer: account,
         type: "subscription",
         title: "Corvane membership, Monthly",
         pence: priceOf(member, from, first),
-        status:
-          subscription.status === "past_due" && from === subscription.from ? "failed" : "succeeded",
+        status: from > subscription.from ? "failed" : "succeeded",
         at: readTime(from) + 9 * hour,
       });
     }

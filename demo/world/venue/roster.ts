@@ -17,12 +17,12 @@ const others: readonly (readonly [
   paid?: Paid,
   more?: Partial<AccountingMemberInput>,
 ])[] = [
-  ["anders", 11_000, 1, [12, 0]],
+  ["holly_golightfoot", 11_000, 1, [12, 0]],
   ["okonkwo", 11_000, 15, [3, 0], { note: "Moved here from the website." }],
   ["mossy", 6_000, 28, [3, 1], { note: "Mornings only. Pays when the wages are in." }],
   ["nine_lives", 11_000, 28],
   ["Ravi_P", 11_000, 10, [7, 6], { active: false }],
-  ["walnut", 11_000, 5, [12, 9], { active: false, note: "Moved to the coast." }],
+  ["Nettie Sandlock", 11_000, 5, [12, 9], { active: false, note: "Moved to the coast." }],
   ["Gwendolyn Ashdown-Featherstonehaugh", 11_000, 1, [12, 0]],
   [
     "Old Tom, Tuesdays",

@@ -92,7 +92,7 @@ const cards: Card[] = [
     "Founder’s Rosette",
     "Number 1 of 10",
     120_000,
-    3,
+    1,
     "Engraved in gold on black, numbered by hand, and good for a lifetime of stories. Ten were made.",
   ],
   ["pixel", "Bonus Life", "", 600, 20, "One heart left. It was always enough."],
@@ -213,13 +213,13 @@ export const shopOf = kept((world) => {
       }),
     );
   };
-  past(190 * day, "fulfilled", [["panels", 1]], { fulfilment: "collect" });
+  past(190 * day, "returned", [["panels", 1]], { fulfilment: "collect" });
   past(121 * day, "cancelled", [["founder", 1]]);
   past(84 * day, "fulfilled", [["bus", 2]], {
     shipping_method: "",
     tracking_ref: "TV 4471 0925 GB",
   });
-  past(33 * day, "returned", [["moon", 1]], { tracking_ref: "TV 5108 3364 GB" });
+  past(33 * day, "fulfilled", [["moon", 1]], { tracking_ref: "TV 5108 3364 GB" });
   past(3 * day, "paid", [["wave", 1]], { fulfilment: "collect" });
   past(20 * hour, "paid", [
     ["ember", 1],

@@ -53,8 +53,8 @@ const present: readonly Presence[] = [
   ["cobalt", second, 52],
   ["kwon_ji", first, 44],
   ["quietstorm", second, 31],
-  ["holly_golightfoot", second, 23],
-  ["marisol", first, 8],
+  ["holly_golightfoot", first, 23],
+  ["marisol", second, 8],
 ];
 
 /** Who has been there earlier on that day: since when and until when, in minutes before the start. */

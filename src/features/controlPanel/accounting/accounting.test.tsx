@@ -40,7 +40,7 @@ test("a payment is booked once, although the month can’t be read after it", as
   expect(screen.queryByPlaceholderText(description)).toBeNull();
   await press(/^Members/, "tab");
   expect(button("Record payment of mossy")).toBeDisabled();
-  expect(button("Record payment of anders")).toBeEnabled();
+  expect(button("Record payment of holly_golightfoot")).toBeEnabled();
   await press("Try again");
   await waitFor(() => expect(button("Record payment of mossy")).toBeEnabled());
   expect(screen.getByText("£62.50")).toBeOnTheScreen();
@@ -87,7 +87,7 @@ test("how a save has ended is told to whoever has come back meanwhile", async ()
 test("a failed payment isn’t taken for a colleague’s, which reads the same but is another member’s", async () => {
   await openApp(page, "admin");
   await press(/^Members/, "tab");
-  await press("Record payment of anders");
+  await press("Record payment of holly_golightfoot");
   const today = ukTodayKey();
   await createAsk(service)(`${books}/entries`, "frontdesk", "POST", {
     ...blankEntry,
