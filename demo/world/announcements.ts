@@ -32,7 +32,7 @@ export const slidesOf = kept((): HeroSlide[] => [
     id: 3,
     title: "Cabinet 2 has new sensors",
     subtitle: "",
-    image: "",
+    image: "/pictures/hero/pad-330.svg",
     image_mobile: "",
     link: "",
     cta_label: "",
@@ -43,7 +43,7 @@ export const slidesOf = kept((): HeroSlide[] => [
     id: 4,
     title: "Summer night: doubles until two",
     subtitle: "With a prize for the last pair on their feet.",
-    image: "/pictures/hero/pad-168.svg",
+    image: "",
     image_mobile: "",
     link: "/events",
     cta_label: "Open day · RSVP now",
@@ -83,13 +83,8 @@ export const noticesOf = kept(({ start }): Notice[] => {
   return [
     notice(5, 4, "Shoes on the pads, please", "Clean soles only. Spare pairs are at the counter."),
     notice(4, 30, "Sunday: last call for lost things", "What is left goes to charity."),
-    notice(
-      3,
-      1,
-      "Thursday: open from two, since both cabinets get new screens",
-      "It takes the whole morning.",
-    ),
-    notice(2, 9, "", "The card reader at the door works again."),
+    notice(3, 1, "Thursday: open from two", "Both cabinets get new screens in the morning."),
+    notice(2, 9, "The card reader works again", "The door opens as usual."),
     {
       ...notice(1, 21, "Tuesdays: beginners’ hour", ""),
       content: undefined,

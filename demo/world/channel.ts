@@ -1,8 +1,7 @@
 import type { YoutubeBroadcast } from "@/api/records/youtube";
 import type { Account } from "./accounts.ts";
 import { kept } from "./kept.ts";
-import { createRandom } from "./random.ts";
-import { createVideoId } from "./songs/songs.ts";
+import { videoIds } from "./songs/songs.ts";
 import type { World } from "./world.ts";
 
 type Channel = { title: string; picture: string; at: number; problem?: string };
@@ -20,13 +19,12 @@ export const channelsOf = kept((world) => {
 /** The streams of a linked channel that run or are planned. */
 export function broadcastsFor(world: World, account: Account): YoutubeBroadcast[] {
   if (!channelsOf(world).linked.has(account)) return [];
-  const random = createRandom(`streams of ${account.username}`);
   return [
     { title: "Friday night at the arcade", is_live_now: true, life_cycle_status: "live" },
     { title: "", is_live_now: false, life_cycle_status: "ready" },
     { title: "Road to the winter cup", is_live_now: false, life_cycle_status: "" },
-  ].map((broadcast) => {
-    const id = createVideoId(random);
+  ].map((broadcast, place) => {
+    const id = videoIds[place] as string;
     return { ...broadcast, id, stream_url: `https://www.youtube.com/watch?v=${id}` };
   });
 }

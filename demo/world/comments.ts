@@ -53,17 +53,31 @@ const remarks = [
 const longRemark =
   "I went back and forth on this chart for months, so here is what helped me: play the first minute at two thirds of the speed you think you need, breathe out on every hold, and stop looking at the life bar. The run in the middle is only hard because everybody speeds up before it starts. Let it come to you, lead with the left foot, and by the time the crossovers arrive you'll have enough left to enjoy them. It took me forty tries and one pair of shoes.";
 
+const eventRemarks = [
+  "Thank you for organising this!",
+  "More of these, please.",
+  "¡Qué buena idea!",
+  "Whoever is new: say hello. Nobody bites.",
+  "이런 모임 너무 좋아요 💜",
+  "I always say that I’ll leave early, and I never do.",
+  "Everybody at work has heard of it by now.",
+  "Is this every month? It should be.",
+];
+
 const answers = [
   "Thank you! 😊",
-  "Left foot first, then don't think.",
+  "That made my day.",
   "고마워요!",
   "Next week, same time?",
   "Jajaja, cuando quieras.",
-  "It surprised me too.",
+  "I was thinking the same.",
 ];
 
 /** Comment counts, in rotation. */
-const sizes = [3, 0, 5, 1, 8, 2, 40, 4];
+const sizes = [8, 2, 1, 4, 0, 3, 5];
+
+/** The post that has forty, with a long one. */
+const busiest = 5211591;
 
 type NewComment = Pick<StoredComment, "topic" | "author" | "content"> & Partial<StoredComment>;
 
@@ -85,19 +99,22 @@ function createComments(world: World) {
     const polite = regulars.filter((each) => each !== grumble);
     const seed = hash(`${topic.type} ${topic.id}`);
     const random = createRandom(seed);
-    const size = topic.at >= start ? 0 : (sizes[seed % sizes.length] as number);
-    const fresh = random.sample(remarks, remarks.length);
+    const count = topic.id === busiest ? 40 : (sizes[seed % sizes.length] as number);
+    const size = topic.at >= start ? 0 : count;
+    const words = topic.type === "event" ? eventRemarks : remarks;
+    const fresh = random.sample(words, words.length);
+    if (topic.id === busiest) fresh.push(longRemark);
     const age = Math.min(random.int(1, 5) * day, start - topic.at);
     let opener: StoredComment | undefined;
     for (let n = 1; n <= size; n++) {
       const rude = n === 3 && regulars.find((each) => each === grumble);
       const answer = topic.type !== "play" && !rude && n > 1 && random.chance(0.35);
-      const content = answer ? random.pick(answers) : n === 4 ? longRemark : fresh.pop();
+      const content = answer ? random.pick(answers) : fresh.pop();
       const at = start - (age * (size + 1 - n)) / (size + 1);
       const comment = add({
         topic,
         author: rude || random.pick(polite),
-        content: rude ? "Overrated. Anybody could do that." : (content ?? random.pick(remarks)),
+        content: rude ? "Overrated. Nobody needs this." : (content ?? random.pick(words)),
         parent: answer ? opener : undefined,
         at,
         pumps: new Map(random.sample(polite, random.int(-3, 6)).map((fan) => [fan, at])),

@@ -19,7 +19,7 @@ const video: Document = {
 const linkedVideo: Document = {
   kind: "video",
   title: "How to find the venue",
-  video_url: "https://www.youtube.com/watch?v=a1B2c3D4e5F",
+  video_url: "https://www.youtube.com/watch?v=WhWc3b3KhnY",
 };
 const waiver: Document = {
   kind: "waiver",

@@ -69,7 +69,7 @@ export function playExploreDays(
       again(best, { grade: "x_AA" }),
       again(best, { score: 0 }),
       again(best, { grade: "" }),
-      { ...again(best), replayUrl: "https://www.youtube.com/watch?v=a1b2c3d4e5f" },
+      { ...again(best), replayUrl: "https://www.youtube.com/watch?v=SkVqJ1SGeL0" },
       ...known.slice(20, 39).map((play) => again(play)),
     ],
     40,

@@ -32,7 +32,7 @@ function cardsAt(
   player: Account,
   at: number,
 ): PostCards {
-  const evenings = broadcastsOf(plays, player).filter(({ length }) => length > 6);
+  const evenings = broadcastsOf(plays, player).filter(({ length }) => length > 3);
   const before = evenings.filter(([{ at: start }]) => start < at - 2 * hour);
   const watched = before.slice(0, 3).find((session) => session.some(({ heart }) => heart));
   const latest = (watched ?? before[0] ?? evenings.at(-1)) as Session;

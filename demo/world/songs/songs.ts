@@ -153,11 +153,15 @@ export const isJudged = ({ boardPlayers }: StepChart) => boardPlayers >= 20;
 
 export const playsLike = (chart: StepChart) => (isJudged(chart) ? chart.strain : null);
 
-const videoLetters = "ABCDEFGHJKLMNPQRSTUVWXYZabcdefghijkmnopqrstuvwxyz23456789-_";
+/** Open films, since a made-up id shows an error. */
+export const videoIds =
+  "aqz-KE-bpKQ eRsGyueVLvQ R6MlUcmOul8 TLkA0RELQ1g WhWc3b3KhnY Y-rmzh0PI3c SkVqJ1SGeL0 _cMxraX_5RE".split(
+    " ",
+  );
 
-/** A made-up video id. */
+/** Takes eleven draws, or all that is drawn after it would change. */
 export const createVideoId = (random: Random) =>
-  "x".repeat(11).replace(/x/g, () => videoLetters.charAt(random.int(0, 58)));
+  Array.from({ length: 11 }, () => random.pick(videoIds)).at(-1) as string;
 
 /** Some singles and doubles up to the song's highest level: "S5 S9 S14 D11 D16". */
 function composeCharts(random: Random) {
@@ -222,7 +226,10 @@ function composeSongs() {
     const song: Song = {
       title,
       artist: random.chance(0.02) ? "" : artist,
-      jacket: random.chance(0.03) ? "" : `/pictures/jacket/${encodeURIComponent(title)}.svg`,
+      jacket:
+        random.chance(0.03) && index > 80
+          ? ""
+          : `/pictures/jacket/${encodeURIComponent(title)}.svg`,
       release,
       phoenix2Exclusive: !release && index < 70,
       steamLinkExclusive: !release && index < 40,
