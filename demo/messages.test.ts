@@ -39,7 +39,8 @@ test("the first player starts with conversations of every kind", async () => {
   const all = await inbox("mina");
   expect(all).toHaveLength(14);
   expect(all[0]?.is_pinned).toBe(true);
-  expect(new Set(all.map(({ unread_count }) => unread_count))).toEqual(new Set([0, 3, 5, 12, 130]));
+  expect(new Set(all.map(({ unread_count }) => unread_count))).toEqual(new Set([0, 3, 5, 12]));
+  expect(await find("Singles above 20", "anders")).toMatchObject({ unread_count: 130 });
   const squads = all.filter(({ kind }) => kind === "squad");
   const roles = await Promise.all(
     squads.map(async ({ id }) => (await squad(id)).viewer_membership),

@@ -29,7 +29,7 @@ async function standsAt(shown: Locator, from: number, to = from) {
 test("another choice begins at its top, and keeps the focus", async () => {
   const page = await preview.openAs("mina");
   for (const [path, choice, first] of [
-    ["/tournaments", "Live", "Three rounds for the harbour cup"],
+    ["/tournaments", "Live", "Harbour cup"],
     ["/weekly-challenges", "Co-Op", "LIVE"],
   ] as const) {
     await page.goto(path);

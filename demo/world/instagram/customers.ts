@@ -55,7 +55,7 @@ export function createCustomers(post: { id: string; caption: string }, start: nu
     {
       display_name: "Maximiliane von Hohenfels-Wittgenstein & the Midnight Steppers",
       isVerified: true,
-      lines: company,
+      lines: ["There are nine of us, all in tailcoats. Do you have a cloakroom?"],
       ago: 5 * hour,
       unread: 1,
     },

@@ -59,6 +59,21 @@ const captions: [format: Post["format"], caption: string, comments: number][] = 
   ["image", "We’re closed on Monday for the big clean-up.", 0],
   ["reel", "Beginners’ hour, week one against week six", 12],
   ["image", "일요일에 만나요! 초보자 환영 🙌", 1],
+  ["reel", "When the warm-up song turns out to be the hardest one", 50],
+  ["image", "New in the fridge: lemon iced tea. It won’t last.", 12],
+  ["carousel", "Lost and found: one of these ten socks is yours 🧦", 12],
+  ["story", "", 0],
+  ["image", "", 1],
+  ["image", "Forty people, two cabinets, one broken fan. Thank you for last night!", 12],
+  ["video", "Three ways to hold the bar, and when to let go", 1],
+  ["image", "The heating is back, and so are we.", 0],
+  ["reel", "She is 71, and this was her first double", 12],
+  ["image", "목요일 리그, 아직 두 자리 남았어요!", 1],
+  ["reel", "Wait for the dog", 50],
+  ["image", "Our front desk has a plant now. Please don’t water it with cola.", 12],
+  ["carousel", "Everybody who passed their first level 20 this month", 12],
+  ["story", "", 0],
+  ["image", "", 1],
 ];
 
 const remarks =
@@ -70,6 +85,7 @@ const fans =
 /** What a business has published, the latest first. */
 export function createPosts(world: World, business: string, count: number) {
   const random = createRandom(`posts of ${business}`);
+  const texts = remarks.split("|");
   return Array.from({ length: count }, (_, place): Post => {
     const [format, caption, comments] = captions[place % captions.length] ?? ["image", "", 0];
     const at = world.start - 5 * hour - place * 3.4 * day;
@@ -78,8 +94,7 @@ export function createPosts(world: World, business: string, count: number) {
     return {
       ...createPost(world, {
         format,
-        // A year has more weeks than captions.
-        caption: caption && place >= captions.length ? `${caption} (${place})` : caption,
+        caption,
         at,
         file: isFilm ? "/dojo/Corvane_Ep1_9x16_v3.mp4" : picture,
         still: isFilm ? picture : undefined,
@@ -87,7 +102,7 @@ export function createPosts(world: World, business: string, count: number) {
       }),
       likes: random.int(20, format === "reel" ? 900 : 220),
       comments: Array.from({ length: comments }, (_comment, n) => {
-        const text = random.pick(remarks.split("|"));
+        const text = texts[(place + n) % texts.length] as string;
         return createComment(world, {
           username: n === 3 ? "" : random.pick(fans.split(" ")),
           text,

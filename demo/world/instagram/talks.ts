@@ -64,14 +64,17 @@ export const impatient: Line[] = [
   ),
 ];
 
+/** What a regular asks each week, the venue's answer, and what ends it. Any fit together. */
+const weekly = [
+  "Same time as always?|Is there room for me on Thursday?|Can I come straight from work again?|May I have the window cabinet this week?|Thursday at seven?|Is it all right if I bring my cousin?|Two hours this time, if you have them?|Are you keeping my place?",
+  "> Of course, see you at seven.|> Yes, and the new songs are on!|> For you, always.|> Sure, but it’s league night: come at eight.|> Yes, I’ve put your name down.|> Sure. Bring a towel, the heating has opinions.|> Yes! We’d miss you otherwise.",
+  "See you then!|Perfect, thank you|You’re the best 🙌|Then I’ll eat on the way|I’ll bring biscuits",
+].map((texts) => texts.split("|"));
+
 /** More than one answer of the service holds. */
-export const longTalk: Line[] = Array.from({ length: 30 }, (_, week): Line[] => [
-  `Same time as always${week % 4 ? "?" : ", or is there an event?"}`,
-  week % 5
-    ? "> Of course, your cabinet is free from seven."
-    : "> It’s league night, come at eight.",
-  week % 3 ? "See you then!" : "I’ll bring a friend 🕺",
-]).flat();
+export const longTalk: Line[] = Array.from({ length: 30 }, (_, week) =>
+  weekly.map((texts) => texts[week % texts.length] as string),
+).flat();
 
 /** One message of each kind that Instagram hands out. */
 export const everyKind = (post: { id: string; caption: string }, at: number): Line[] => [

@@ -46,7 +46,7 @@ export function addLongTalk(conversations: Conversations, world: World, viewer: 
   say(friend, "", { type: cardTypes.share, card: () => friends.session() }, 90);
   say(friend, "Good evening! My legs disagree.", {}, 0);
 
-  at = world.start - 4 * hour;
+  at = world.start - 2.5 * hour;
   say(viewer, "", { type: cardTypes.list_share, card: () => cards.list(talk) });
   say(viewer, "Something for the warm-up. The last one is a trap, so leave it for later.", {}, 0);
   say(friend, "I trust you and I shouldn't", {}, 7);

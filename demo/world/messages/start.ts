@@ -86,11 +86,18 @@ function addPairs(start: Start, viewer: Account) {
   if (newcomer) conversations.direct(viewer, newcomer).createdAt = newcomer.created_at + minute;
 }
 
-type Squad = { title: string; size: number; role: Role; unread: number; hoursAgo: number };
+type Squad = {
+  title: string;
+  size: number;
+  role: Role;
+  said?: number;
+  unread: number;
+  hoursAgo: number;
+};
 
 const squads: readonly Squad[] = [
-  { title: "Thursday doubles", size: 6, role: "creator", unread: 5, hoursAgo: 2 },
-  { title: "Singles above 20", size: 14, role: "moderator", unread: 130, hoursAgo: 32 },
+  { title: "Thursday doubles", size: 6, role: "creator", unread: 5, hoursAgo: 0.5 },
+  { title: "Singles above 20", size: 14, role: "moderator", said: 130, unread: 0, hoursAgo: 32 },
   {
     title: "Road trip to the Harbour Arcade, spring and summer",
     size: 4,
@@ -117,7 +124,7 @@ function squadMessages(squad: StoredConversation, world: World, count: number) {
 }
 
 function addSquad({ conversations, world, random }: Start, viewer: Account, plan: Squad) {
-  const { title, size, role, unread, hoursAgo } = plan;
+  const { title, size, role, said = 16, unread, hoursAgo } = plan;
   const others = world.regulars.filter((each) => each !== viewer && each.username !== "grumble");
   const friends = random.sample(others, size - 1);
   const members = role === "creator" ? [viewer, ...friends] : [...friends, viewer];
@@ -126,10 +133,11 @@ function addSquad({ conversations, world, random }: Start, viewer: Account, plan
     avatar: `/pictures/jacket/${encodeURIComponent(title)}.svg`,
     createdAt: world.start - 90 * day,
   });
-  const messages = squadMessages(squad, world, Math.max(unread, 16));
+  const messages = squadMessages(squad, world, said);
   for (const [line, facts] of messages.entries()) {
     const at = world.start - hoursAgo * hour - (messages.length - line) * 5 * minute;
-    conversations.send(squad, random.pick(friends), { ...facts, at });
+    // The last one has never looked in: a badge of 99+.
+    conversations.send(squad, random.pick(friends.slice(0, -1)), { ...facts, at });
   }
   squad.members.set(viewer, asMember({ role, seen: messages.length - unread }));
 }
@@ -143,7 +151,7 @@ export function addStartingTalks(conversations: Conversations, world: World) {
   for (const plan of squads) addSquad(start, viewer, plan);
   conversations.start([others[0] as Account, viewer], {
     title: "Sunday beginners",
-    createdAt: world.start - 20 * minute,
+    createdAt: world.start - 12 * day,
   });
   for (const account of others) {
     const friends = [...account.follows].flatMap((id) => world.account(id) ?? []);

@@ -34,6 +34,7 @@ export function createStart(world: World, { add, addPhase, enter }: TournamentLi
       poster_bg: `/pictures/photo/1600x900/${encodeURIComponent(name)}.svg`,
       date: serverTime(start + inDays * day).slice(0, 10),
       location: "The dojo",
+      isArchived: inDays < -60,
       config: { phases_enabled: true, song_roster: "all", include_steam_link: true },
       ...facts,
     });
@@ -85,7 +86,7 @@ export function createStart(world: World, { add, addPhase, enter }: TournamentLi
       [...crowd.slice(0, 1), ...rivals],
       [{ format: "round_robin" }],
     );
-    playThrough(ladder).isArchived = true;
+    playThrough(ladder);
   }
 
   found(1, "The one without a plan yet", 30, [], [], { config: {}, total_rounds: 5 });
@@ -102,7 +103,7 @@ export function createStart(world: World, { add, addPhase, enter }: TournamentLi
     }),
   });
 
-  const showdown = found(3, "Three rounds for the harbour cup", 0, crowd.slice(0, 8), [
+  const showdown = found(3, "Harbour cup", 0, crowd.slice(0, 8), [
     { format: "round_robin", name: "Seeding", advancement: { type: "top_n", count: 6 } },
     { format: "single_elim", advancement: { type: "top_n", count: 4 } },
     { format: "gauntlet", name: "Last one standing" },
@@ -119,13 +120,18 @@ export function createStart(world: World, { add, addPhase, enter }: TournamentLi
   fillPools(pads);
   discuss(world, pads);
 
-  const doubles = found(5, "Doubles or nothing", 0, crowd.slice(0, 6), [{ format: "single_elim" }]);
+  const doubles = found(5, "Doubles or nothing", -310, crowd.slice(0, 6), [
+    { format: "single_elim" },
+  ]);
   begin(doubles, doubles.phases[0]);
   if (doubles.phases[0]) play(doubles, doubles.phases[0], 4);
 
-  const chances = found(6, "Second chances", 0, crowd.slice(2, 10), [{ format: "double_elim" }]);
+  const chances = found(6, "Second chances", -317, crowd.slice(2, 10), [{ format: "double_elim" }]);
   begin(chances, chances.phases[0]);
   if (chances.phases[0]) play(chances, chances.phases[0], 9);
+  // Two with the same seed, and two without one.
+  const seeds = [1, 2, 2, null, 5, null, 7, 8];
+  for (const [place, entry] of chances.entries.entries()) entry.seed = seeds[place] ?? null;
 
   const hour = found(
     7,
@@ -151,16 +157,15 @@ export function createStart(world: World, { add, addPhase, enter }: TournamentLi
   found(10, "Harbour side against hill side", 9, crowd.slice(0, 8), [], {
     config: { engine: "team_battle", hide_rosters_until_start: true, team_size: 4, set_count: 5 },
   });
-  playThrough(found(11, "First steps", -90, crowd.slice(3, 8), [{ format: "pools" }])).isArchived =
-    true;
+  playThrough(found(11, "First steps", -90, crowd.slice(3, 8), [{ format: "pools" }]));
   add({ id: 12, isArchived: true });
 
-  const ladder = found(13, "One chart, one chance", -1, crowd.slice(0, 5), [
+  const ladder = found(13, "One chart, one chance", -324, crowd.slice(0, 5), [
     { format: "gauntlet", config: { best_of: 1 } },
   ]);
   begin(ladder, ladder.phases[0]);
   if (ladder.phases[0]) play(ladder, ladder.phases[0], 1);
-  found(14, "Monday rounds", -3, crowd.slice(5, 9), [], {
+  found(14, "Monday rounds", -331, crowd.slice(5, 9), [], {
     phase: "ACTIVE",
     current_round: 2,
     total_rounds: 5,
@@ -205,15 +210,6 @@ export function createStart(world: World, { add, addPhase, enter }: TournamentLi
       if (match) settle(tournament, match, dealer.random);
     }
     if (level) addTiebreak(dealer, tournament, level);
-    // Two with the same seed, and two without one.
-    for (const [place, seed] of [
-      [15, 9],
-      [9, null],
-      [14, null],
-    ] as const) {
-      const entry = phase?.entries[place];
-      if (entry) entry.seed = seed;
-    }
   }
 
   return pads;

@@ -75,6 +75,7 @@ export function createTeamBattles(world: World, { all, add, enter }: TournamentL
       avatar: `/pictures/jacket/${encodeURIComponent(name)}.svg`,
       date: serverTime(world.start + inDays * day).slice(0, 10),
       location: "The dojo",
+      isArchived: inDays < -60,
       config: { engine: "team_battle", team_size: 4, set_count: 5, ...config },
     });
     for (const account of world.players.slice(0, 8)) enter(tournament, account);
@@ -91,26 +92,26 @@ export function createTeamBattles(world: World, { all, add, enter }: TournamentL
 
   found(21, "Eight names and no sides", 12);
 
-  const picking = foundWithTeams(22, "Left pads against right pads", 0);
+  const picking = foundWithTeams(22, "Left against right", -1);
   play(picking, "lrlrl rr");
   const [harbour, hill] = picking.teams;
   const round = begin(picking);
   for (const team of [harbour, hill]) pick(picking, round, team);
   lock(picking, round, hill);
 
-  const closing = foundWithTeams(23, "Four friends a side", -2);
+  const closing = foundWithTeams(23, "Four friends a side", -338);
   play(closing, "lrrl");
   pick(closing, begin(closing), closing.teams[0]);
 
-  const revealed = foundWithTeams(24, "The rematch", -4);
+  const revealed = foundWithTeams(24, "The rematch", -345);
   play(revealed, "l=r");
   reveal(revealed);
 
-  const redrawn = foundWithTeams(25, "Old cabinet, new cabinet", -5);
+  const redrawn = foundWithTeams(25, "Old cabinet, new cabinet", -352);
   play(redrawn, "llrrl r");
   voidRound(redrawn, begin(redrawn));
 
-  play(foundWithTeams(26, "Nobody goes home early", -6), "lrlrl lr=rl");
+  play(foundWithTeams(26, "Nobody goes home early", -359), "lrlrl lr=rl");
 
   play(foundWithTeams(27, "Spring sides", -45), "llrrl rrllr llrlr rlrrr lrlrl");
   play(foundWithTeams(28, "Honours even", -59, { set_count: 4 }), "llrrl rrllr l=rrll rlrrr");

@@ -19,7 +19,7 @@ test("an opened conversation is read at once, and a hidden player's is neither s
   await act(async () => release());
   await act(async () => router.back());
   await row("mossy .* Coffee");
-  await screen.findByRole("button", { name: "Messages, 147 new" });
+  await screen.findByRole("button", { name: "Messages, 17 new" });
 });
 
 test("a conversation that was left a moment ago opens with the message its row tells of", async () => {
@@ -36,13 +36,9 @@ test("a conversation that was left a moment ago opens with the message its row t
 
 test("a pin shows at once, and a failed one is taken back", async () => {
   await openApp("/messages", "mina");
-  const togglePin = async (label: string) => {
-    const [, more] = await screen.findAllByRole("button", { name: /^Conversation options/ });
-    if (more) await userEvent.press(more);
-    await press(label);
-  };
   const release = service.hold("PUT /api/messages", { status: 500 });
-  await togglePin("📌 Pin to top");
+  await press("Conversation options, Sunday beginners");
+  await press("📌 Pin to top");
   await row("Sunday beginners pinned");
   await act(async () => release());
   await row("Sunday beginners [^p]* No messages yet");
