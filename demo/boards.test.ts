@@ -33,7 +33,7 @@ test("viewers have a rank on the board, a projected one, one read live, or none"
     if (own) return own.sort_rank === own.global_rank ? "ranked" : own.global_rank && "projected";
     return official_rank ? "live" : undefined;
   };
-  expect(await Promise.all(["mina", "santi", "lemonade", "admin", "newcomer"].map(seen))).toEqual([
+  expect(await Promise.all(["mina", "santi", "brickfoot", "admin", "newcomer"].map(seen))).toEqual([
     "ranked",
     "projected",
     0,

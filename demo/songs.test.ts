@@ -41,7 +41,7 @@ test("the catalogue and its players have what screens must cope with", () => {
   }
 
   const bests = [...world.plays.bests(mina?.id ?? "").values()];
-  expect(bests.filter(({ result }) => result.score > 0)).toHaveLength(637);
+  expect(bests.filter(({ result }) => result.score > 0)).toHaveLength(641);
   expect(world.plays.start.of(mina?.id ?? "")).toHaveLength(1_400);
   const rows = charts.map(({ id }) => world.plays.on(id).filter(({ player }) => player === mina));
   const friends = charts.map(

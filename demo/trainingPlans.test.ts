@@ -52,7 +52,8 @@ test.each([
     new Date(now).getUTCDay(),
     0,
   ]);
-  expect(goal).toMatchObject({ progress: 0.4, projected_day: expect.any(String) });
+  expect(goal?.progress).toBe(0.96);
+  expect(Date.parse(goal?.projected_day ?? "")).toBeLessThan(Date.parse(plan?.ends_on ?? ""));
   expect(readiness.suggestion?.type).toBe("easy");
   expect(upcoming?.[0]).toMatchObject({ day: addDays(today, 1), booking: expect.anything() });
 

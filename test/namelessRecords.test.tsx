@@ -32,7 +32,7 @@ test.each([
   ["/shared-list/174770", "", "anonymous", "mina"],
   ["/song/412", "", "anonymous", "mina"],
   ["/tournament/4", "", "?", "mina"],
-  ["/profile/@juno", "", "jumps", "mina"],
+  ["/profile/@juno", "", "drills", "mina"],
 ])("%s %s has words for what has no name", async (page, tab, words, who = "admin") => {
   await openApp(page, who);
   if (tab) await press(new RegExp(`^${tab}`), "tab");

@@ -5,7 +5,7 @@ import type { Random } from "./random.ts";
 import { isPass, playChart } from "./scoring.ts";
 import { createVideoId, type Songs, type StepChart } from "./songs/songs.ts";
 import { day, hour, minute } from "./time.ts";
-import { applicants } from "./venue/approved.ts";
+import { isApplicant } from "./venue/approved.ts";
 import { cabinetNames } from "./venue/venue.ts";
 
 // Looked up once, as in `random.ts`.
@@ -25,7 +25,8 @@ export type Habit = {
   watch: number;
 };
 
-const elsewhere = "Harbour Arcade";
+/** Where people play who aren’t at the venue. */
+export const elsewhere = "Harbour Arcade";
 const machines = [...cabinetNames, elsewhere];
 
 /** Accounts with scores: the first one, most of those it follows and some others. */
@@ -160,12 +161,13 @@ export function playHabit(random: Random, habit: Habit, songs: Songs, now: numbe
     const at = times[index] as number;
     return playOnce(random, { ...turn, player, at, skill: skill + practice, watch });
   });
-  const isApplicant = applicants.split(" ").includes(player.username);
   // Nobody changes the cabinet during an evening.
   for (let first = 0; first < plays; first += 12) {
     const evening = all.slice(first, first + 12);
     const machines = evening.map(({ machine }) => machine);
-    const atVenue = isApplicant ? undefined : machines.find((each) => cabinetNames.includes(each));
+    const atVenue = isApplicant(player)
+      ? undefined
+      : machines.find((each) => cabinetNames.includes(each));
     const machine = atVenue ?? elsewhere;
     for (const play of evening) play.machine = machine;
   }

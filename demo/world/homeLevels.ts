@@ -1,10 +1,10 @@
 import type { Account } from "./accounts.ts";
-import { createTimes, playOnce } from "./habits.ts";
+import { createTimes, elsewhere, playOnce } from "./habits.ts";
 import type { Plays, WorldPlay } from "./plays.ts";
 import type { Random } from "./random.ts";
 import { averageScore, completeResult, isAtHome, isPass } from "./scoring.ts";
 import type { Songs, StepChart } from "./songs/songs.ts";
-import { day } from "./time.ts";
+import { day, minute } from "./time.ts";
 
 /** Habits spread over many levels. The highest one with this share of its charts cleared becomes a player's own. */
 const habitualShare = 0.2;
@@ -42,6 +42,7 @@ export function playHomeLevels(
       const score = Math.min(999_000, averageScore(clears) + random.int(0, 3_000));
       return {
         ...playOnce(random, { player, chart, at, skill: level, watch: 0 }),
+        machine: elsewhere,
         result: completeResult(chart, { score }),
         replayUrl: undefined,
       };
@@ -50,3 +51,20 @@ export function playHomeLevels(
 
   return players.flatMap((player) => ["Single", "Double"].flatMap((mode) => settle(player, mode)));
 }
+
+/** Second tries where somebody has lost all charts of a level: half are passed. Nobody passes the hardest level. */
+export const playSecondTries = (
+  random: Random,
+  accounts: readonly Account[],
+  plays: Pick<Plays, "bests">,
+  now: number,
+) =>
+  accounts.flatMap((player) =>
+    [...Map.groupBy(plays.bests(player.id).values(), ({ chart }) => levelOf(chart)).values()]
+      .filter((tries) => tries.every(({ chart, result }) => chart.level < 28 && !isPass(result)))
+      .flatMap((tries) => tries.slice(0, Math.ceil(tries.length / 2)))
+      .map(({ chart, at, machine }): Omit<WorldPlay, "id"> => {
+        const result = completeResult(chart, { score: random.int(890_000, 945_000) });
+        return { player, chart, at: Math.min(at + 2 * minute, now), machine, result };
+      }),
+  );

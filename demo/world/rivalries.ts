@@ -1,5 +1,5 @@
 import type { Account } from "./accounts.ts";
-import { createTimes } from "./habits.ts";
+import { createTimes, elsewhere } from "./habits.ts";
 import type { createPlays, WorldPlay } from "./plays.ts";
 import type { Random } from "./random.ts";
 import { isPass, playChart } from "./scoring.ts";
@@ -33,11 +33,11 @@ export function playRivalries(
     const easy = unknown.filter(({ chart }) => chart.strain < skill - 1);
     const times = createTimes(random, missing, 12, now - 60 * day);
     return random.sample(easy, missing).map(
-      ({ chart, machine }, index): Omit<WorldPlay, "id"> => ({
+      ({ chart }, index): Omit<WorldPlay, "id"> => ({
         player,
         chart,
         at: times[index] as number,
-        machine,
+        machine: elsewhere,
         // Within reach, but no more than that.
         result: playChart(random, chart, chart.strain + 0.5, false),
       }),

@@ -3,7 +3,7 @@ import { createPools } from "./challenges/pools.ts";
 import { playChallenges } from "./challenges/runs.ts";
 import { playExploreDays } from "./exploreDays.ts";
 import { playGuestHabits, playHabits } from "./habits.ts";
-import { playHomeLevels } from "./homeLevels.ts";
+import { playHomeLevels, playSecondTries } from "./homeLevels.ts";
 import { playLiveShow } from "./live/show.ts";
 import { playOpenDay } from "./openDay.ts";
 import { createPeople } from "./people.ts";
@@ -31,7 +31,6 @@ const playAll = fromStart((start) => {
   const crowd = { plays: all, players: players.slice(1), guests };
   const pools = createPools(songs, all.start, start);
   add(playChallenges(createRandom("challenges"), crowd, pools, start));
-  add(playRivalries(createRandom("rivalries"), accounts, all, start));
   add(playLiveShow(createRandom("live show"), accounts, { plays: all, songs }, start));
   const [first] = players as [Account];
   add([
@@ -43,6 +42,9 @@ const playAll = fromStart((start) => {
     ...playExploreDays(createRandom("explore days"), accounts, all, songs, start),
     ...playOpenDay(createRandom("open day"), accounts, all, songs, start),
   ]);
+  add(playSecondTries(createRandom("second tries"), accounts, all, start));
+  // Last, since their charts are counted.
+  add(playRivalries(createRandom("rivalries"), accounts, all, start));
   return { all, pools };
 });
 

@@ -49,8 +49,10 @@ const importsOf = kept((world) => {
     runs = [run, ...runs];
   };
 
+  // Today's is still running for some minutes.
+  const next = nextAt(hours.over, world.start - 5 * minute);
   for (let ago = 45; ago > 0; ago--) {
-    const at = nextAt(hours.over, world.start) - ago * day;
+    const at = next - ago * day;
     const failure = ago % 17 === 2 && {
       status: "failed",
       entries: 0,
@@ -60,7 +62,7 @@ const importsOf = kept((world) => {
         "The score site asked for a new login after 3 attempts, and then closed for maintenance.",
     };
     log("sync", at, failure ? 850 : random.int(95_000, 260_000), failure || undefined);
-    if (ago % 17 === 1) log("backfill", at + hour, random.int(8_000, 59_000));
+    if (ago % 17 === 1) log("backfill", at - hour, random.int(8_000, 59_000));
   }
   log("pumbility", world.start - 3 * hour, 12_400);
 

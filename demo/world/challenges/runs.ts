@@ -1,9 +1,11 @@
 import type { Account } from "../accounts.ts";
-import { playOnce } from "../habits.ts";
+import { elsewhere, playOnce } from "../habits.ts";
 import type { createPlays, WorldPlay } from "../plays.ts";
 import type { Random } from "../random.ts";
 import { isPass } from "../scoring.ts";
 import { hour, minute, whenAwake } from "../time.ts";
+import { isApplicant } from "../venue/approved.ts";
+import { cabinets } from "../venue/venue.ts";
 import { mondayOf, week } from "../weeks.ts";
 import { type Pool, type Pools, pastWeeks } from "./pools.ts";
 
@@ -42,7 +44,7 @@ export function playChallenges(
   const skills = new Map([...players, ...guests].map((player) => [player, skillOf(player)]));
   const running = mondayOf(now);
   return Array.from({ length: pastWeeks + 1 }, (_, ago) => running - ago * week).flatMap(
-    (monday) => {
+    (monday, ago) => {
       const pool = pools(monday);
       if (!pool.isBusy) return [];
       const end = Math.min(monday + week, now);
@@ -50,10 +52,13 @@ export function playChallenges(
       const latest = Math.max(end - 5 * hour, (monday + end) / 2);
       const crowd =
         monday === running ? [...players, ...guests] : players.filter(() => random.chance(0.7));
-      return crowd.flatMap((player) => {
+      return crowd.flatMap((player, place) => {
         const start = whenAwake(monday + random.next() * (latest - monday), latest);
         const run = playRun(random, { player, skill: skills.get(player) ?? 0, pool, start });
-        return run.filter(({ at }) => at < end);
+        // One evening, one cabinet. Every fourth comes to the venue for it, others each week.
+        const isThere = (place + ago) % 4 === 0 && !isApplicant(player);
+        const machine = isThere ? cabinets[0].name : elsewhere;
+        return run.filter(({ at }) => at < end).map((play) => ({ ...play, machine }));
       });
     },
   );

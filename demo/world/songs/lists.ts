@@ -61,10 +61,10 @@ export function chartAsAdded(
   };
 }
 
-type Plan = { name: string; count: number; daysAgo: number; mode?: string };
+type Plan = { name: string; count: number; daysAgo: number; mode?: string; hardest?: number };
 
 const plans: readonly Plan[] = [
-  { name: "Warm-up", count: 7, daysAgo: 64 },
+  { name: "Warm-up", count: 7, daysAgo: 64, mode: "Single", hardest: 11 },
   { name: "Friday doubles", count: 12, daysAgo: 27, mode: "Double" },
   { name: "One day…", count: 1, daysAgo: 300 },
   { name: "Before the summer tournament", count: 40, daysAgo: 120 },
@@ -73,7 +73,7 @@ const plans: readonly Plan[] = [
     count: 3,
     daysAgo: 90,
   },
-  { name: "새벽 연습", count: 0, daysAgo: 4 },
+  { name: "새벽 연습", count: 0, daysAgo: 200 },
 ];
 
 const targets = ["PASS", "PASS", "AA+", "A", "PASS", "SSS+", "AAA", "S"];
@@ -82,10 +82,10 @@ const targets = ["PASS", "PASS", "AA+", "A", "PASS", "SSS+", "AAA", "S"];
  * The first player's lists: half of their charts have been played since, some of them in vain, a quarter only before, the
  * others hardly.
  */
-function planCharts(world: World, owner: Account, { count, daysAgo, mode }: Plan) {
+function planCharts(world: World, owner: Account, { count, daysAgo, mode, hardest = 28 }: Plan) {
   const random = createRandom(count);
   const since = world.start - daysAgo * day;
-  const fits = (chart: StepChart) => !mode || chart.mode === mode;
+  const fits = (chart: StepChart) => (!mode || chart.mode === mode) && chart.level <= hardest;
   const own = world.plays.of(owner.id).filter(({ chart }) => fits(chart));
   const recent = new Set(own.filter(({ at }) => at > since).map(({ chart }) => chart));
   const earlier = new Set(own.map(({ chart }) => chart)).difference(recent);

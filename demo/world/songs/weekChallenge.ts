@@ -1,5 +1,5 @@
 import type { Account } from "../accounts.ts";
-import { popularCharts } from "../habits.ts";
+import { elsewhere, popularCharts } from "../habits.ts";
 import type { Plays, WorldPlay } from "../plays.ts";
 import type { Random } from "../random.ts";
 import { completeResult, isPass } from "../scoring.ts";
@@ -24,11 +24,11 @@ export function playWeekChallenge(
     .slice(1)
     .flatMap(({ id }) => plays.bests(id).get(chart.id) ?? [])
     .filter(({ result }) => isPass(result))
-    .flatMap(({ player, machine, result: { score } }) =>
+    .flatMap(({ player, result: { score } }) =>
       Array.from({ length: random.int(1, 3) }, (): Omit<WorldPlay, "id"> => {
         const at = whenAwake(now - random.next() * sinceMonday(now), now);
         const result = completeResult(chart, { score: score - random.int(1, 20_000) });
-        return { player, chart, at, machine, result };
+        return { player, chart, at, machine: elsewhere, result };
       }),
     );
 }

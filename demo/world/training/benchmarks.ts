@@ -6,6 +6,7 @@ import { createRandom } from "../random.ts";
 import { completeResult, isPass } from "../scoring.ts";
 import type { Songs, StepChart } from "../songs/songs.ts";
 import { day, hour, minute } from "../time.ts";
+import { cabinets } from "../venue/venue.ts";
 import { modeKeyOf } from "./modes.ts";
 
 type Choice = { mode: ChartModeKey; level: number; former?: readonly StepChart[] };
@@ -49,6 +50,7 @@ export function playBenchmarks(player: Account, plays: Plays, songs: Songs, now:
       const at = evening + turn * 4 * minute;
       return {
         ...playOnce(random, { player, chart, at, skill: 21, watch: 0.7 }),
+        machine: cabinets[0].name,
         result: completeResult(chart, { score: best - 1_800 * place - random.int(500, 9_000) }),
         replayUrl: undefined,
       };

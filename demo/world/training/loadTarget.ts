@@ -47,21 +47,18 @@ export function predictGrades(world: World, player: Account, mode: TrainingMode)
   );
 }
 
-/** The highest level that somebody has cleared more than by luck. */
+/** Up to there somebody has cleared each level more than by luck. */
 export function ceilingLevel(world: World, player: Account, mode: TrainingMode) {
-  let level = 28;
-  const comfortable = comfortableLevel(world, player, mode);
-  while (level > comfortable && clearsIn(world, player, mode, level).length < 5) level -= 1;
+  let level = comfortableLevel(world, player, mode);
+  while (clearsIn(world, player, mode, level + 1).length >= 5) level += 1;
   return level;
 }
 
-/** The next level above all that are done with, or the one after it if that has gone better so far. */
-export function targetLevel(world: World, player: Account, mode: TrainingMode) {
-  if (!comfortableLevel(world, player, mode)) return null;
-  const next = Math.min(28, ceilingLevel(world, player, mode) + 1);
-  const clears = (level: number) => clearsIn(world, player, mode, level).length;
-  return clears(next + 1) > clears(next) ? next + 1 : next;
-}
+/** The next level above all that are done with. */
+export const targetLevel = (world: World, player: Account, mode: TrainingMode) =>
+  comfortableLevel(world, player, mode)
+    ? Math.min(28, ceilingLevel(world, player, mode) + 1)
+    : null;
 
 export function likelyPass(
   world: World,

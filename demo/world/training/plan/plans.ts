@@ -36,10 +36,10 @@ export const planOn = ({ plans }: Trainee, day: DayKey) =>
 /** Plans of others: the preset, how many weeks ago it began, and the coach who has set it. */
 const running: readonly (readonly [name: string, key: string, weeksAgo: number, coach: string])[] =
   [
-    ["dax", "build", 3, ""],
+    ["dax", "build", 0, ""],
     ["juniper_w", "doubles", 5, "admin"],
-    ["holly_golightfoot", "summit", 1, ""],
-    ["santi", "base", 2, ""],
+    ["holly_golightfoot", "summit", 0, ""],
+    ["santi", "base", 0, ""],
     ["marisol", "base", 0, ""],
   ];
 

@@ -39,12 +39,12 @@ export function firstPlan(world: World, id: number, { bands }: TrainingPlanSetti
   const ends_on = addDays(startsOn, 7 * preset.weeks - 1);
   const plan: Plan = {
     id,
-    name: "Towards D18",
+    name: "Towards S18",
     preset_key: preset.key,
     created_by_name: "frontdesk",
     template: { days: Object.fromEntries(days), mode: "both" },
     block,
-    goal: { type: "clears", mode: "double", level: 18, grade: "S", count: 5, hj: 0 },
+    goal: { type: "clears", mode: "single", level: 17, grade: "S", count: 25, hj: 0 },
     benchmark_every_weeks: 4,
     starts_on: startsOn,
     ends_on,
