@@ -34,9 +34,9 @@ type ComposerProps = {
   /** Null for as much as one likes. */
   maxLength?: number | null;
   maxHeight?: number;
-  /** One line, sent with the return key. */
+  /** On a phone one line, sent with the return key. */
   singleLine?: boolean;
-  /** Several lines, sent with Enter also on a phone. With Shift, it starts a new line. */
+  /** Several lines, sent with Enter on a phone, too. With Shift, it starts a new line. */
   enterSends?: boolean;
   inputRef?: Ref<TextInputInstance>;
   /** The field's accessibility label, unless it is the placeholder. */
@@ -53,7 +53,7 @@ type ComposerProps = {
 
 /** A text field for whatever others will read, with its send button and the last failure. */
 export function Composer(props: ComposerProps) {
-  const { draft, placeholder = "Add a comment…", maxLength = 1000, singleLine } = props;
+  const { draft, placeholder = "Add a comment…", maxLength = 1000 } = props;
   const { maxHeight = COMPOSER_MAX_HEIGHT, sendWord, sendLabel = "Send", hideError } = props;
   const { enterSends, inputRef, label = placeholder, longPlaceholder } = props;
   const { theme } = useTheme();
@@ -61,7 +61,11 @@ export function Composer(props: ComposerProps) {
   const size = useComposerHeight();
   // A field that is emptied from outside doesn't report its new size.
   const height = draft.text ? Math.min(size.height, maxHeight) : COMPOSER_MIN_HEIGHT;
-  const send = () => void draft.submit();
+  const singleLine = props.singleLine && !isAtDesk;
+  // A key knows nothing of what locks the button.
+  const send = () => {
+    if (draft.canSend) void draft.submit();
+  };
   return (
     <Column gap="xs">
       <Row gap="s" align="flex-end">
@@ -78,7 +82,7 @@ export function Composer(props: ComposerProps) {
             onSubmitEditing={singleLine ? send : undefined}
             blurOnSubmit={false}
             returnKeyType={singleLine ? "send" : undefined}
-            {...((enterSends || (isAtDesk && !singleLine)) && sendByEnter(send))}
+            {...((enterSends || isAtDesk) && sendByEnter(send))}
             maxLength={maxLength ?? undefined}
             placeholder={placeholder}
             placeholderTextColor={longPlaceholder ? "transparent" : theme.textDim}
