@@ -49,10 +49,10 @@ const importsOf = kept((world) => {
     runs = [run, ...runs];
   };
 
-  // Today's is still running for some minutes.
-  const next = nextAt(hours.over, world.start - 5 * minute);
+  // Today's may still be running.
+  const latest = (job: RankingJob) => nextAt(hours[job], world.start - 5 * minute) - day;
   for (let ago = 45; ago > 0; ago--) {
-    const at = next - ago * day;
+    const at = latest("over") - (ago - 1) * day;
     const failure = ago % 17 === 2 && {
       status: "failed",
       entries: 0,
@@ -64,7 +64,7 @@ const importsOf = kept((world) => {
     log("sync", at, failure ? 850 : random.int(95_000, 260_000), failure || undefined);
     if (ago % 17 === 1) log("backfill", at - hour, random.int(8_000, 59_000));
   }
-  log("pumbility", world.start - 3 * hour, 12_400);
+  log("pumbility", latest("pumbility"), 12_400);
 
   return {
     begin: (job: RankingJob) => running.set(job, Date.now()),

@@ -108,7 +108,7 @@ function bookedDays(world: World, stays: readonly Stay[]) {
   const { all, statusOf } = bookingsOf(world);
   const arrivals = new Set(stays.map(({ visit }) => `${visit.member.id} ${ukTodayKey(visit.at)}`));
   return all
-    .filter((booking) => !["cancelled", "late_cancelled"].includes(statusOf(booking)))
+    .filter((booking) => !["cancelled", "late_cancelled", "booked"].includes(statusOf(booking)))
     .sort((a, b) => a.start - b.start)
     .map(({ id, member, start }) => {
       const pass_date = ukTodayKey(start);

@@ -3,7 +3,7 @@ import { elsewhere, playOnce } from "../habits.ts";
 import type { createPlays, WorldPlay } from "../plays.ts";
 import type { Random } from "../random.ts";
 import { isPass } from "../scoring.ts";
-import { hour, minute, whenAwake } from "../time.ts";
+import { day, hour, minute, whenAwake } from "../time.ts";
 import { isApplicant } from "../venue/approved.ts";
 import { cabinets } from "../venue/venue.ts";
 import { mondayOf, week } from "../weeks.ts";
@@ -53,11 +53,13 @@ export function playChallenges(
       const crowd =
         monday === running ? [...players, ...guests] : players.filter(() => random.chance(0.7));
       return crowd.flatMap((player, place) => {
-        const start = whenAwake(monday + random.next() * (latest - monday), latest);
+        const alone = whenAwake(monday + random.next() * (latest - monday), latest);
+        // In earlier weeks they have met at the venue.
+        const hasMet = ago > 0 && !isApplicant(player);
+        const evening = now - (now % day) - ago * week + 17 * hour;
+        const start = hasMet ? evening + place * 9 * minute : alone;
+        const machine = hasMet ? cabinets[0].name : elsewhere;
         const run = playRun(random, { player, skill: skills.get(player) ?? 0, pool, start });
-        // One evening, one cabinet. Every fourth comes to the venue for it, others each week.
-        const isThere = (place + ago) % 4 === 0 && !isApplicant(player);
-        const machine = isThere ? cabinets[0].name : elsewhere;
         return run.filter(({ at }) => at < end).map((play) => ({ ...play, machine }));
       });
     },

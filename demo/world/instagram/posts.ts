@@ -46,7 +46,7 @@ export const createPost = (world: World, facts: Omit<Post, "id" | "likes" | "com
 });
 
 const long =
-  "We counted: 41,000 songs were danced here this year. That is a song every six minutes, day and night, with 312 pairs of worn-out soles, 18 new cabinets’ worth of panels and one wedding proposal. Thank you for every single step, for the laughter between them, and for helping us carry the fridge upstairs.";
+  "We counted: 41,000 songs were danced here this year. That is a song every thirteen minutes, day and night, with 312 pairs of worn-out soles, 18 new cabinets’ worth of panels and one wedding proposal. Thank you for every single step, for the laughter between them, and for helping us carry the fridge upstairs.";
 
 const captions: [format: Post["format"], caption: string, comments: number][] = [
   ["reel", "POV: you said “just one more song” an hour ago", 50],

@@ -26,7 +26,7 @@ export function playAgain(
   const easy = songs.charts.filter(({ strain }) => strain < 8);
   const chart = random.pick(known.length ? known : easy);
   const play = playOnce(random, { player, chart, at, skill: chart.strain + 1, watch: 0.6, broke });
-  return { ...play, machine: cabinets[1].name };
+  return { ...play, machine: cabinets[0].name };
 }
 
 /** What everybody has played in that session, beside its host's usual evening. */

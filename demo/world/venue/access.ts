@@ -184,7 +184,7 @@ export const accessOf = kept((world: World) => {
   named("otterly").passes.push(pass(0), pass(9), pass(16));
   named("brickfoot").passes.push(pass(-2, 5));
   // They are there today, as the visits tell.
-  for (const [at, name] of ["kwon_ji", "marisol", "juniper_w", "Saffron"].entries()) {
+  for (const [at, name] of ["kwon_ji", "marisol", "Saffron"].entries()) {
     named(name).passes.push(pass(0, at + 1));
   }
   const discount = (

@@ -22,7 +22,7 @@ export type LedgerEntry = {
 };
 
 /** Everybody who has paid by the day, again and again. */
-const byTheDay = "kwon_ji Saffron juniper_w otterly brickfoot santi Siti.R marisol".split(" ");
+const byTheDay = "twelve Saffron juniper_w otterly Indra_S santi Siti.R zed.zed".split(" ");
 
 /** What a month cost: early members keep their price until they lose it, and a whole year earns a lower one. */
 function priceOf(

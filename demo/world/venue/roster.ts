@@ -18,10 +18,10 @@ const others: readonly (readonly [
   more?: Partial<AccountingMemberInput>,
 ])[] = [
   ["holly_golightfoot", 11_000, 1, [12, 0]],
-  ["okonkwo", 11_000, 15, [3, 0], { note: "Moved here from the website." }],
+  ["okonkwo", 11_000, 15, [1, 0], { note: "Moved here from the website." }],
   ["mossy", 6_000, 28, [3, 1], { note: "Mornings only. Pays when the wages are in." }],
   ["nine_lives", 11_000, 28],
-  ["Ravi_P", 11_000, 10, [7, 6], { active: false }],
+  ["lemonade", 11_000, 10, [7, 6], { active: false }],
   ["Nettie Sandlock", 11_000, 5, [12, 9], { active: false, note: "Moved to the coast." }],
   ["Gwendolyn Ashdown-Featherstonehaugh", 11_000, 1, [12, 0]],
   [

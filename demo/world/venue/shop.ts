@@ -53,7 +53,7 @@ const cards: Card[] = [
   [
     "prism",
     "Prism Heart",
-    "Season One · Holo",
+    "Season One",
     2_400,
     2,
     "Cut like a gem and printed on rainbow foil. Tilt it under the cabinet’s lights, and it answers.",

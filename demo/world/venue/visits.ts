@@ -59,7 +59,7 @@ const present: readonly Presence[] = [
 
 /** Who has been there earlier on that day: since when and until when, in minutes before the start. */
 const gone: readonly Presence[] = [
-  ["juniper_w", second, 212, 118],
+  ["Saffron", second, 212, 118],
   ["stompbox", first, 208, 116],
 ];
 

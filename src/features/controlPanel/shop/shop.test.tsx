@@ -97,7 +97,8 @@ test("a change whose answer was lost isn’t told as a failure", async () => {
   await press("Edit Koi Stream");
   await fireEvent.press(await screen.findByRole("switch", { name: "Holographic" }));
   await press("Save");
-  expect(await screen.findByText("Season One · holo")).toBeOnTheScreen();
+  // The Prism Heart says so, too.
+  await waitFor(() => expect(screen.getAllByText("Season One · holo")).toHaveLength(2));
   expect(screen.queryByText("Planned failure 502")).toBeNull();
 });
 
