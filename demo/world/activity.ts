@@ -4,6 +4,7 @@ import { displayUsername, SYSTEM_USERNAME } from "@/kit/people/systemAccount";
 import { type Account, hiddenFrom } from "./accounts.ts";
 import { feedOf, type StoredItem } from "./feed/feed.ts";
 import { hour, serverTime } from "./time.ts";
+import { mondayOf } from "./weeks.ts";
 import type { World } from "./world.ts";
 
 type Event = {
@@ -69,7 +70,7 @@ const otherEvents: Source = ({ byName, start }) =>
   otherNews.map(([type, name, deed, link], index) => ({
     type,
     player: byName(name),
-    at: start - (7 * index + 2) * hour,
+    at: type === "weekly_start" ? mondayOf(start) : start - (7 * index + 2) * hour,
     deed,
     link,
   }));

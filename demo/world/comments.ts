@@ -73,10 +73,21 @@ const answers = [
   "I was thinking the same.",
 ];
 
+/** What one player finds to say about everything. */
+const grumbles = [
+  "Overrated.",
+  "Seen better.",
+  "And for this I opened the app?",
+  "Wake me when it’s over.",
+  "It was better last year.",
+  "Nobody needs this.",
+  "No.",
+];
+
 /** Comment counts, in rotation. */
 const sizes = [8, 2, 1, 4, 0, 3, 5];
 
-/** The post that has forty, with a long one. */
+/** The post that has forty, with a long one. Its id changes with the number of posts before it. */
 const busiest = 5211591;
 
 type NewComment = Pick<StoredComment, "topic" | "author" | "content"> & Partial<StoredComment>;
@@ -114,7 +125,7 @@ function createComments(world: World) {
       const comment = add({
         topic,
         author: rude || random.pick(polite),
-        content: rude ? "Overrated. Nobody needs this." : (content ?? random.pick(words)),
+        content: (rude ? grumbles[seed % grumbles.length] : content) ?? random.pick(words),
         parent: answer ? opener : undefined,
         at,
         pumps: new Map(random.sample(polite, random.int(-3, 6)).map((fan) => [fan, at])),

@@ -62,7 +62,7 @@ export function highlightsOf(world: World, hidden: readonly string[]): DailyHigh
         const { owner, at, id } = item;
         if (!isShown(owner)) return [];
         return chartsOf(item).map((play) => ({
-          at,
+          at: world.plays.play(play.play_id)?.at ?? at,
           ...create({ ...play, ...playerOf(owner) }, Number(id)),
         }));
       });

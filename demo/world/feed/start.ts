@@ -3,11 +3,11 @@ import { type Challenge, challengesOf, standingOf } from "../challenges/challeng
 import { weekRecap, weekSummary } from "../challenges/reports.ts";
 import type { Random } from "../random.ts";
 import {
-  broadcastsOf,
   type Session,
   sessionPlan,
   sessionShare,
   sessionSummary,
+  sessionsOf,
 } from "../sessions.ts";
 import { day, hour } from "../time.ts";
 import type { World } from "../world.ts";
@@ -27,12 +27,12 @@ export type FeedNews = Omit<PlayNews, "type" | "plays"> & {
 
 /** Cards that a player could post at that time: a recent evening, with heart rates if possible, and the last week. */
 function cardsAt(
-  { plays: { start: plays }, songs }: World,
+  { plays, songs }: World,
   weeks: readonly Challenge[],
   player: Account,
   at: number,
 ): PostCards {
-  const evenings = broadcastsOf(plays, player).filter(({ length }) => length > 3);
+  const evenings = sessionsOf(plays, player).filter(({ length }) => length > 3);
   const before = evenings.filter(([{ at: start }]) => start < at - 2 * hour);
   const watched = before.slice(0, 3).find((session) => session.some(({ heart }) => heart));
   const latest = (watched ?? before[0] ?? evenings.at(-1)) as Session;

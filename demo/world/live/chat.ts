@@ -32,6 +32,18 @@ const remarks = [
   "GG",
   "What shoes are those?",
   "So close to the S…",
+  "👏👏👏",
+  "One more!",
+  "Who picked this song? Respect.",
+  "다음 곡 뭐예요?",
+  "My cat is watching, too.",
+  "The hands on the hips afterwards 😂",
+  "I’d have been out after the first verse.",
+  "Breathe!",
+  "Otra, otra, otra",
+  "That was clean.",
+  "Is that the new sensor? It looks so quick.",
+  "Good evening from the kitchen 🍜",
 ];
 
 type Written = Pick<ChatLine, "author" | "text" | "type" | "song">;

@@ -212,7 +212,9 @@ function createRooms(world: World) {
       const { random } = world;
       for (const _ of due(playEvery)) {
         const player = random.pick(playersOf(room));
-        const play = { id: plays.nextId(), ...playAgain(random, player, world, now) };
+        const again = playAgain(random, player, world, now);
+        const machine = room.plays.at(-1)?.machine ?? again.machine;
+        const play = { id: plays.nextId(), ...again, machine };
         // The feed hears of it in the recap.
         plays.restore([play]);
         room.plays.push(play);

@@ -56,9 +56,7 @@ export const cardsOf = (world: World, people: readonly Account[]) => ({
     return evening && { share: { ...sessionShare(evening), ...facts } };
   },
   list(conversation: StoredConversation): EmbedFields | undefined {
-    const list = sharedListsOf(world)
-      .of(conversation)
-      .find(({ source }) => !source);
+    const [list] = sharedListsOf(world).of(conversation);
     if (!list) return undefined;
     const { id, name, items, owner } = list;
     const facts = { sharedListId: id, listName: name, itemCount: items.length };

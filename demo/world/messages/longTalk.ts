@@ -1,4 +1,6 @@
 import type { Account } from "../accounts.ts";
+import { songListsOf } from "../songs/lists.ts";
+import { sharedListsOf } from "../songs/sharedLists.ts";
 import { day, hour, minute } from "../time.ts";
 import type { World } from "../world.ts";
 import { cardsOf, cardTypes } from "./cards.ts";
@@ -47,6 +49,8 @@ export function addLongTalk(conversations: Conversations, world: World, viewer: 
   say(friend, "Good evening! My legs disagree.", {}, 0);
 
   at = world.start - 2.5 * hour;
+  const [warmUp] = songListsOf(world).all;
+  if (warmUp) sharedListsOf(world).share(warmUp, talk);
   say(viewer, "", { type: cardTypes.list_share, card: () => cards.list(talk) });
   say(viewer, "Something for the warm-up. The last one is a trap, so leave it for later.", {}, 0);
   say(friend, "I trust you and I shouldn't", {}, 7);

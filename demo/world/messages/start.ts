@@ -72,7 +72,7 @@ function addPairs(start: Start, viewer: Account) {
     if (!other) continue;
     const { daysAgo, unread = [], last, theme = "", isPinned = false } = habit;
     const talk = conversations.direct(viewer, other);
-    const begun = world.start - daysAgo * day - 2 * hour;
+    const begun = world.start - daysAgo * day - 2 * hour - index * 37 * minute;
     takeTurns(conversations, talk, talks[index % talks.length] ?? [], begun);
     talk.theme = theme;
     talk.members.set(viewer, asMember({ isPinned, seen: talk.messages.length }));

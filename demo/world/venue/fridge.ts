@@ -35,7 +35,7 @@ const taken: Record<
   mina: [
     [2, 1, 50],
     [3, 2, 26],
-    [4, 2, 2],
+    [4, 2, 1.4],
   ],
   kwon_ji: [[5, 1, 3]],
   holly_golightfoot: [
