@@ -20,7 +20,7 @@ const pages: Record<string, [title: string, text: string]> = {
 /** A fake app package, large enough to show download progress. */
 const createPackage = () => Buffer.alloc(3_000_000, "tavoro");
 
-/** The one that browsers have, until somebody asks for another. */
+/** No newer one than browsers have, until somebody asks for it. */
 const newestOf = kept(() => ({ version: "0.1.0", versionCode: 1 }));
 
 /** The service's public pages, and the manifest of the newest package. */

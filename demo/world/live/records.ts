@@ -42,9 +42,10 @@ export const asSession = (room: LiveRoom, origin: string): LiveSession => ({
   cohost_count: playersOf(room).length - 1,
   stream_url: room.streamUrl,
   youtube_video_id: parseYouTubeUrl(room.streamUrl).videoId,
-  thumbnail_url: room.endedAt
-    ? null
-    : new URL(`/pictures/stage/${encodeURIComponent(room.host.username)}.svg`, origin).href,
+  thumbnail_url:
+    room.endedAt && !room.streamUrl
+      ? null
+      : new URL(`/pictures/stage/${encodeURIComponent(room.host.username)}.svg`, origin).href,
   is_unlisted: room.isUnlisted,
   viewer_count: room.endedAt ? null : viewersOf(room),
   viewer_peak: room.mostViewers,

@@ -1,4 +1,5 @@
 import type { Account } from "../accounts.ts";
+import { lazy } from "../lazy.ts";
 import { songListsOf } from "../songs/lists.ts";
 import { sharedListsOf } from "../songs/sharedLists.ts";
 import { day, hour, minute } from "../time.ts";
@@ -49,9 +50,12 @@ export function addLongTalk(conversations: Conversations, world: World, viewer: 
   say(friend, "Good evening! My legs disagree.", {}, 0);
 
   at = world.start - 2.5 * hour;
-  const [warmUp] = songListsOf(world).all;
-  if (warmUp) sharedListsOf(world).share(warmUp, talk);
-  say(viewer, "", { type: cardTypes.list_share, card: () => cards.list(talk) });
+  // Only once somebody reads of it: the player's lists take their time.
+  const shareWarmUp = lazy(() => {
+    const [warmUp] = songListsOf(world).all;
+    return warmUp && sharedListsOf(world).share(warmUp, talk);
+  });
+  say(viewer, "", { type: cardTypes.list_share, card: () => shareWarmUp() && cards.list(talk) });
   say(viewer, "Something for the warm-up. The last one is a trap, so leave it for later.", {}, 0);
   say(friend, "I trust you and I shouldn't", {}, 7);
   const hop = { shareType: "hour_of_power", leaderboardEligible: true };

@@ -90,6 +90,7 @@ type Squad = {
   title: string;
   size: number;
   role: Role;
+  /** How many messages it has, if not the usual few. */
   said?: number;
   unread: number;
   hoursAgo: number;

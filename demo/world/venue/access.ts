@@ -184,8 +184,8 @@ export const accessOf = kept((world: World) => {
   named("otterly").passes.push(pass(0), pass(9), pass(16));
   named("brickfoot").passes.push(pass(-2, 5));
   // They are there today, as the visits tell.
-  for (const [at, name] of ["kwon_ji", "marisol", "Saffron"].entries()) {
-    named(name).passes.push(pass(0, at + 1));
+  for (const [place, name] of ["kwon_ji", "marisol", "Saffron"].entries()) {
+    named(name).passes.push(pass(0, place + 1));
   }
   const discount = (
     name: string,
