@@ -29,3 +29,15 @@ test("in a computer's window a phone stands in the middle, for mouse and keyboar
   await page.getByText("By Enter").waitFor();
   assert.equal(await page.getByPlaceholder("Add a comment…").inputValue(), "");
 });
+
+test("home opens in Safari, also in a low window", async () => {
+  const page = await preview.openAs("mina", {
+    viewport: { width: 1440, height: 450 },
+    isMobile: false,
+    hasTouch: false,
+  });
+  await page.addInitScript("delete window.requestIdleCallback");
+  await page.goto("/");
+  const menu = await button(page, "Open menu").boundingBox();
+  assert.ok(menu && menu.x >= 514 && menu.x + menu.width <= 926);
+});

@@ -9,6 +9,8 @@ export function scrollByMouse(scroller: unknown) {
   let start: { x: number; left: number } | undefined;
   let hasMoved = false;
   element.style.userSelect = "none";
+  // Safari wants the prefix.
+  element.style.webkitUserSelect = "none";
   element.addEventListener(
     "pointerdown",
     (event) => {
