@@ -76,8 +76,11 @@ export function MachineEditor({ venueId, detail, catalog, installation }: Machin
     detail,
     name: isNew ? `add-map-machine ${venueId}` : "edit-map-machine",
     item: installation?.id,
-    draftIn: ({ installations = [] }) =>
-      machineDraft(installations.find(({ id }) => isSameId(id, installation?.id))),
+    stored: machineDraft(installation),
+    draftIn({ installations = [] }) {
+      const machine = installations.find(({ id }) => isSameId(id, installation?.id));
+      return machine && machineDraft(machine);
+    },
     errorsOf: (stored, values) => machineErrors(stored, values, codes),
     save: (changes, values) =>
       isNew

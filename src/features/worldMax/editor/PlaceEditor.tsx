@@ -18,6 +18,7 @@ export function PlaceEditor({ venueId, detail }: PlaceEditorProps) {
     detail,
     name: "edit-map-venue",
     item: venueId,
+    stored: placeDraft(detail.venue),
     draftIn: ({ venue }) => placeDraft(venue),
     errorsOf: placeErrors,
     save: (changes) => worldMaxApi.updateVenue(venueId, bodyOf(changes)),

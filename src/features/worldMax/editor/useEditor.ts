@@ -7,6 +7,7 @@ import { changeCached } from "@/api/cache";
 import { type Look, lookWhether } from "@/api/lostAnswers";
 import type { WorldMaxVenueDetail } from "@/api/records/worldMax";
 import { errorText } from "@/lib/errors";
+import { hasTaken } from "@/lib/isSame";
 import { asRecord } from "@/lib/records";
 import { links } from "@/shell/links";
 import { returnTo } from "@/shell/openPath";
@@ -20,8 +21,10 @@ type EditorOptions<Values extends Draft> = {
   name: string;
   /** None for a new machine. */
   item?: Id;
-  /** The fields as they are stored. */
-  draftIn: (detail: WorldMaxVenueDetail) => Values;
+  /** The fields as they are stored, or what a new machine begins with. */
+  stored: Values;
+  /** The same in a later read; nothing once somebody has removed the machine. */
+  draftIn: (detail: WorldMaxVenueDetail) => Values | undefined;
   errorsOf: (stored: Values, values: Values) => Errors;
   /** The answer is the venue as it is now. */
   save: (changes: Draft, values: Values) => Promise<WorldMaxVenueDetail>;
@@ -35,18 +38,10 @@ const asTyped = (text: string) => text;
 
 /** An administrator's form about a venue. It is checked when save is pressed, and gives way once it is saved. */
 export function useEditor<Values extends Draft>(options: EditorOptions<Values>) {
-  const { venueId, detail, name, item, draftIn } = options;
+  const { venueId, detail, name, item, stored, draftIn } = options;
   const client = useQueryClient();
-  const stored = draftIn(detail);
   /** As it was read last: what is sent is what differs from that. */
   const latest = useRef(detail);
-  const lookForEdits = (values: Values) => {
-    const changes = changesOf(stored, values);
-    return lookWhether(
-      () => fetchVenue(venueId),
-      (now) => !hasAny(changesOf(draftIn(now), changes)),
-    );
-  };
   const form = useForm<Values, WorldMaxVenueDetail>({
     name,
     item,
@@ -60,11 +55,16 @@ export function useEditor<Values extends Draft>(options: EditorOptions<Values>) 
           },
     inputOf: bodyOf,
     async save(values) {
-      const changes = changesOf(draftIn(latest.current), values);
+      const changes = changesOf(draftIn(latest.current) ?? stored, values);
       // Somebody else may have changed the same to the same.
       return item === undefined || hasAny(changes) ? options.save(changes, values) : latest.current;
     },
-    recover: ({ values }) => (options.recover ?? lookForEdits)(values),
+    recover: ({ values, edits }) =>
+      options.recover?.(values) ??
+      lookWhether(
+        () => fetchVenue(venueId),
+        (now) => hasTaken(draftIn(now), edits, bodyOf),
+      ),
     nowOrNever: true,
     onSuccess: (answer) =>
       changeCached<WorldMaxVenueDetail>(client, worldMaxVenueQuery(venueId), (now) =>

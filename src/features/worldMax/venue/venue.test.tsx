@@ -150,6 +150,18 @@ test("what two administrators change of a place is told, and only the edits are 
   ]);
 });
 
+test("a machine that is gone can't be changed, also to what a new one would have", async () => {
+  const { id, installations } = venueCalled("Neon Pier");
+  const second = installations.find(({ quantity }) => quantity === 2);
+  await openApp(links.editVenue({ id, installation: second?.id }), "admin");
+  const quantity = await screen.findByLabelText("Quantity (required)");
+  await userEvent.clear(quantity);
+  await userEvent.type(quantity, "1");
+  installations.splice(1, 1);
+  await press("Save changes");
+  expect(await screen.findByText(/^This has been deleted meanwhile/)).toBeOnTheScreen();
+});
+
 test("edits that are left behind are gone, unless they could not be saved", async () => {
   const { id } = venueCalled("Neon Pier");
   await openApp(links.venue(id), "admin");
