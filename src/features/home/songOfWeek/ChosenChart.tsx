@@ -35,7 +35,7 @@ export function ChosenChart({ chart, form }: ChosenChartProps) {
                 variant="text"
                 label="Change"
                 accessibilityLabel="Change the chart"
-                onPress={() => form.edit({ chart: undefined })}
+                onPress={() => form.edit({ chart: null })}
               />
             </Row>
             <Txt kind="heading" numberOfLines={1}>

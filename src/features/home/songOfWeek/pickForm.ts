@@ -1,11 +1,12 @@
 import type { SongOfWeekPick } from "@/api/records/songOfWeek";
 import type { ChartChoice } from "./charts";
 
-export type PickForm = { chart?: ChartChoice; caption: string; isChallenge: boolean };
+/** Without a chart it is null: what isn't there at all counts as unknown, and would be written over unasked. */
+export type PickForm = { chart: ChartChoice | null; caption: string; isChallenge: boolean };
 
 /** What the form shows of a pick; an empty form without one. */
 export function formOf(pick: SongOfWeekPick | null): PickForm {
-  if (!pick) return { caption: "", isChallenge: false };
+  if (!pick) return { chart: null, caption: "", isChallenge: false };
   return {
     chart: {
       id: pick.chart_id ?? 0,

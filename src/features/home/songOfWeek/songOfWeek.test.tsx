@@ -32,6 +32,27 @@ test("a player picks a chart out of the catalogue, and two presses save once", a
   expect((await ownPick("newcomer"))?.song_title_snapshot).toBe("Paper Lantern");
 });
 
+test.each(["", "Mine"])(
+  "another phone's first pick is told once, captioned %j",
+  async (caption) => {
+    await openApp("/", "newcomer");
+    await press(/^Pick yours/);
+    await userEvent.type(
+      await screen.findByLabelText("Search by title or artist"),
+      "paper lantern",
+    );
+    await press("Paper Lantern, Single 18");
+    if (caption) await userEvent.type(await captionField(), caption);
+    await ask(own, "newcomer", "PUT", { chart_id: 5, caption: "From another phone" });
+    await press("Save pick");
+    expect(await screen.findByText(/^The same has been changed/)).toBeOnTheScreen();
+    await press(/^(Save|Update) pick/);
+    await press(/^Edit your pick/);
+    expect(await captionField()).toHaveDisplayValue(caption || "From another phone");
+    expect((await ownPick("newcomer"))?.song_title_snapshot).toBe("Paper Lantern");
+  },
+);
+
 test("no empty form while the own pick is unknown", async () => {
   service.next(own, { status: 500 });
   service.next(own, { status: 500 });

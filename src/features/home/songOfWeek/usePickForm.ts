@@ -1,7 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import type { SongOfWeekPick } from "@/api/records/songOfWeek";
 import { socialApi } from "@/api/registry";
-import { Overtaken } from "@/shell/edits";
 import { useForm } from "@/shell/useForm";
 import { formOf, isSaved, type PickForm } from "./pickForm";
 import { fetchOwnPick, showSavedPick } from "./queries";
@@ -20,12 +19,7 @@ export function usePickForm(own: SongOfWeekPick | null, shown?: SongOfWeekPick |
     // One pick a player and week, so two presses save once, whichever page they are on.
     item: "own",
     stored: formOf(own ?? shown ?? null),
-    async present() {
-      const now = await fetchOwnPick();
-      // It was made on another phone since.
-      if (now && !own) throw new Overtaken();
-      return formOf(now ?? own ?? shown ?? null);
-    },
+    present: async () => formOf((await fetchOwnPick()) ?? own ?? shown ?? null),
     inputOf,
     save: (values) => socialApi.setSongOfWeekMe(inputOf(values)),
     recover:
