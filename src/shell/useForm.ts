@@ -169,7 +169,6 @@ export function useForm<Values extends object, Answer = unknown>(
   const isSpent = isNew ? !hasEdits && !isEmpty(edits) : !isSame(left, edits);
   useEffect(() => {
     if (!isSpent || isSaving) return;
-    if (isNew) saving.edited(true);
     setEdits((typed) => stillEdited(typed, stored, inputOf));
   });
 

@@ -62,6 +62,15 @@ test("what was sent before the app was closed is told until somebody types", asy
   expect(screen.queryByText(line)).toBeNull();
 });
 
+test("what is typed after a lost answer was never sent", async () => {
+  const { show } = await renderFor("mina", <Composer />);
+  await press("Send");
+  await act(async () => answer.reject(new TimedOut()));
+  await type();
+  await openAnew(show);
+  expect(screen.queryByText(line)).toBeNull();
+});
+
 test.each<[string, boolean, () => void]>([
   ["answered", false, () => answer.resolve()],
   ["refused", false, () => answer.reject(refusal("Too long"))],

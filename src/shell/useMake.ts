@@ -7,7 +7,7 @@ import { useAuth } from "./session";
 const marks = createDrafts("unanswered", false);
 
 /** Keeps with a draft whether it was sent and not answered, for a form that a panel's own writes send. */
-export function useSending(form: string) {
+export function useSentMark(form: string) {
   const [isSent, mark] = useDraft(marks, useAuth().user?.id, form);
   return {
     error: isSent ? unanswered : undefined,
@@ -20,7 +20,7 @@ export function useSending(form: string) {
   };
 }
 
-export type Sending = ReturnType<typeof useSending>;
+export type SentMark = ReturnType<typeof useSentMark>;
 
 type MakeOptions<Input, Answer> = Parameters<typeof useWrite<Input, Answer>>[0] & {
   item?: Id;
@@ -34,28 +34,28 @@ type MakeOptions<Input, Answer> = Parameters<typeof useWrite<Input, Answer>>[0] 
  */
 export function useMake<Input = void, Answer = unknown>(options: MakeOptions<Input, Answer>) {
   const { name, item = "", isNew = () => true, mutationFn, onSuccess, onError } = options;
-  const sending = useSending(`${name} ${item}`);
+  const sentMark = useSentMark(`${name} ${item}`);
   const writing = useWrite<Input, Answer>({
     ...options,
     mutationFn(input) {
       // Not at the press: offline, it waits, and ends with the app.
-      if (isNew(input)) sending.begin();
+      if (isNew(input)) sentMark.begin();
       return mutationFn(input);
     },
     onSuccess(answer, input) {
-      sending.end();
+      if (isNew(input)) sentMark.end();
       onSuccess?.(answer, input);
     },
     onError(error, input) {
-      sending.end(error);
+      if (isNew(input)) sentMark.end(error);
       onError?.(error, input);
     },
   });
   const { isPending } = writing;
-  const error = writing.error ?? (isPending ? undefined : sending.error);
-  /** A letter ends what `error` tells of earlier, but not what is on its way or has just failed, unless no text is left. */
-  const edited = (isEmpty = false) => {
-    if (isEmpty || !(isPending || writing.isUnconfirmed)) sending.forget();
+  const error = writing.error ?? (isPending ? undefined : sentMark.error);
+  /** What stands there now was never sent, unless a press is on its way. */
+  const edited = () => {
+    if (!isPending) sentMark.forget();
   };
   return {
     ...writing,
@@ -64,14 +64,14 @@ export function useMake<Input = void, Answer = unknown>(options: MakeOptions<Inp
     /** For whoever presses something else: it is still told that this was sent. */
     hideError: writing.forgetError,
     forgetError() {
-      sending.forget();
+      sentMark.forget();
       writing.forgetError();
     },
     edited,
     editing:
       <Change>(change: (to: Change) => void) =>
       (to: Change) => {
-        edited(to === "");
+        edited();
         writing.editing(change)(to);
       },
   };

@@ -4,7 +4,7 @@ import { queryClient } from "@/api/queryClient";
 import type { GoalPick } from "@/api/records/goalPicks";
 import type { SongList } from "@/api/records/lists";
 import { createAsk } from "../../../demo/ask";
-import { openApp, press, sent, service } from "../../../test/openApp";
+import { openApp, press, sent, service, type } from "../../../test/openApp";
 
 const picksPath = "/api/songs/recommendations/goals";
 const lantern: GoalPick = { chart_id: 3, song_title: "Paper Lantern", mode: "Single", level: 14 };
@@ -78,6 +78,33 @@ test("what is typed outlives the sheet and a failure, and a save repeats only wh
   await press(/^Track Neon Tide, /);
   await act(async () => jest.advanceTimersByTime(800));
   expect(await note()).toBeOnTheScreen();
+});
+
+test("only a new list can be sent twice, and only until it is there", async () => {
+  const isTold = () => !!screen.queryByText(/^This was sent, but no answer came/);
+  /** As if the app had been closed before the answer, and opened again. */
+  const closeDuring = async (request: string, button: string) => {
+    service.hold(request);
+    await press(button);
+    await waitFor(() => expect(sent(new RegExp(`^${request}`))).toHaveLength(1));
+    queryClient.getMutationCache().clear();
+    await act(() => jest.advanceTimersByTimeAsync(100));
+  };
+  plan({ ...lantern, player_feedback: { passability_rating: 1, note: "" } });
+  await openApp("/what-to-play", "mina");
+  await press(/^Track Paper Lantern, /);
+  await press("New list");
+  await type("List name", "Tonight");
+  await closeDuring("PUT /api/songs", "Clear");
+  expect(isTold()).toBe(false);
+  await closeDuring("POST /api/songs/lists", "Save");
+  expect(isTold()).toBe(true);
+  await press("Clear");
+  await screen.findByText("Cleared your read");
+  expect(isTold()).toBe(true);
+  // Its chart is still on the way.
+  await closeDuring("POST /api/songs/lists/", "Save");
+  expect(isTold()).toBe(false);
 });
 
 test("a list that is deleted after it was chosen doesn't keep the sheet open", async () => {

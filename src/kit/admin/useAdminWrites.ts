@@ -3,13 +3,13 @@ import { useState } from "react";
 import { refreshAll } from "@/api/cache";
 import type { Look } from "@/api/lostAnswers";
 import { errorText } from "@/lib/errors";
-import type { Sending } from "@/shell/useMake";
+import type { SentMark } from "@/shell/useMake";
 import { useWrite } from "@/ui/useWrite";
 
 type AdminWrite<Answer> = {
   send: () => Promise<Answer>;
-  /** For whatever gives somebody something, from `useSending`: whether it was sent is kept with its draft. */
-  sending?: Sending;
+  /** For whatever gives somebody something, from `useSentMark`: whether it was sent is kept with its draft. */
+  sentMark?: SentMark;
   /** What is sent, for whatever has a `recover`: after a lost answer the same press looks for it before it sends again. */
   what?: unknown;
   /** For whatever must not be done twice; see `useWrite`. Called at the press. */
@@ -44,15 +44,15 @@ export function useAdminWrites(panel: string) {
     name: `admin-${panel}`,
     failureTitle: ({ failed = "That didn’t work" }) => failed,
     nowOrNever: true,
-    mutationFn({ send, sending }) {
-      sending?.begin();
+    mutationFn({ send, sentMark }) {
+      sentMark?.begin();
       return send();
     },
     recover: ({ recover }) => recover?.(),
     identity: ({ what }) => what,
-    onError: (error, { sending }) => sending?.end(error),
-    onSuccess(answer, { onSuccess, sending }) {
-      sending?.end();
+    onError: (error, { sentMark }) => sentMark?.end(error),
+    onSuccess(answer, { onSuccess, sentMark }) {
+      sentMark?.end();
       onSuccess?.(answer);
       refreshAll(client);
     },

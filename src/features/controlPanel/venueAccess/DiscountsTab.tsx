@@ -46,7 +46,7 @@ export function DiscountsTab({ venueId, writes }: TabProps) {
     };
     const look = lookForDiscount(client, user);
     writes.run<unknown>({
-      sending: form.sending,
+      sentMark: form.sentMark,
       send: () =>
         unlessDone(
           look,
@@ -66,7 +66,7 @@ export function DiscountsTab({ venueId, writes }: TabProps) {
       <UserForm
         title="Grant a discount"
         {...form.choose("user")}
-        sending={form.sending}
+        sentMark={form.sentMark}
         busy={busy}
         label="Grant discount"
         onSubmit={grant}

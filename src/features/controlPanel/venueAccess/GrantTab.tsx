@@ -50,7 +50,7 @@ export function GrantTab({ venueId, writes, plans }: GrantTabProps) {
       isPass ? lookForPass(client, user, day) : lookForSubscription(client, user, sent);
     const other = lookFor();
     writes.run<unknown>({
-      sending: form.sending,
+      sentMark: form.sentMark,
       send: () =>
         unlessDone<unknown, unknown>(
           other,
@@ -74,7 +74,7 @@ export function GrantTab({ venueId, writes, plans }: GrantTabProps) {
       description="Issue access without taking a payment."
       kind={<AdminSegmented options={kinds} {...form.choose("kind")} />}
       {...form.choose("user")}
-      sending={form.sending}
+      sentMark={form.sentMark}
       busy={busy}
       label={isPass ? "Grant day pass" : "Grant subscription"}
       onSubmit={grant}

@@ -2,7 +2,7 @@ import type { ReactNode } from "react";
 import type { Id } from "@/api/address";
 import { AdminUserPicker } from "@/kit/admin/AdminUserPicker";
 import { SentBefore } from "@/shell/SentBefore";
-import type { Sending } from "@/shell/useMake";
+import type { SentMark } from "@/shell/useMake";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { VenueRow } from "./VenueRow";
@@ -19,7 +19,7 @@ type UserFormProps = {
   excludeIds?: readonly Id[];
   children: ReactNode;
   busy: boolean;
-  sending?: Sending;
+  sentMark?: SentMark;
   label: string;
   onSubmit: () => void;
 };
@@ -42,7 +42,7 @@ export function UserForm(props: UserFormProps) {
         />
       )}
       {children}
-      {!busy && <SentBefore error={props.sending?.error} />}
+      {!busy && <SentBefore error={props.sentMark?.error} />}
       <Button
         icon="checkmark"
         label={props.label}

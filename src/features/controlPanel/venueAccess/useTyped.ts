@@ -1,7 +1,7 @@
 import { useEffect } from "react";
 import { changeDraft, createDrafts, useDraft } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
-import { useSending } from "@/shell/useMake";
+import { useSentMark } from "@/shell/useMake";
 
 const nothing = {};
 const drafts = createDrafts<object>("venue-access", nothing);
@@ -28,9 +28,9 @@ export function useFreshGifts() {
 export function useTyped<Values extends object>(form: string, stored: Values) {
   const { user } = useAuth();
   const [typed, setTyped] = useDraft(drafts, user?.id, form);
-  const sending = useSending(`venue-access ${form}`);
+  const sentMark = useSentMark(`venue-access ${form}`);
   const edit = (part: Partial<Values>) => {
-    sending.forget();
+    sentMark.forget();
     setTyped((now) => ({ ...now, ...part }));
   };
   const choose = <Name extends keyof Values>(field: Name) => ({
@@ -40,7 +40,7 @@ export function useTyped<Values extends object>(form: string, stored: Values) {
   const values: Values = { ...stored, ...typed };
   return {
     values,
-    sending,
+    sentMark,
     edit,
     choose,
     /** For a `Field`. */

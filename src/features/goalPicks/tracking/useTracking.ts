@@ -64,6 +64,8 @@ export function useTracking(pick: GoalPick) {
     forget({ newName });
     // If the chart can't be added now, the next save makes no second list.
     change({ listId: id });
+    // The rest can be sent twice, so nothing has to be told of it.
+    state.forgetError();
     return created;
   }
 
@@ -117,7 +119,7 @@ export function useTracking(pick: GoalPick) {
   const { write, editing, ...state } = useMake({
     name: "track-chart",
     // All else stands in a record: sent twice, it is the same.
-    isNew: ({ draft: sent }) => !!sent.newName?.trim(),
+    isNew: ({ draft: sent, clears }) => !clears && !!sent.newName?.trim(),
     item: pick.chart_id,
     failureTitle: "Could not save your read",
     mutationFn: (order: Order) => (order.clears ? clear(order) : save(order)),

@@ -4,7 +4,7 @@ import { instagramApi } from "@/api/registry";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
 import { instagramStatusQuery } from "@/kit/channels/queries";
 import { SentBefore } from "@/shell/SentBefore";
-import { useSending } from "@/shell/useMake";
+import { useSentMark } from "@/shell/useMake";
 import { Button } from "@/ui/Button";
 import { Field } from "@/ui/Field";
 import { commentsQuery, fetchComments, type PostComment, unnamed } from "./queries";
@@ -47,7 +47,7 @@ export function ReplyForm({ kind, postId, comment, writes, failed }: ReplyFormPr
   const { label, placeholder, maxLength, button, icon, variant, send, done } = kinds[kind];
   const client = useQueryClient();
   const { replies, type, forget } = useReplies();
-  const sending = useSending(`instagram-comment-reply ${kind}`);
+  const sentMark = useSentMark(`instagram-comment-reply ${kind}`);
   const typed = replies[kind];
   const message = typed.trim();
 
@@ -67,7 +67,7 @@ export function ReplyForm({ kind, postId, comment, writes, failed }: ReplyFormPr
 
   const reply = () =>
     writes.run<unknown>({
-      sending,
+      sentMark,
       send: () => send(comment.id, message),
       what: isPublic ? { reply: message, to: comment.id } : undefined,
       recover: isPublic ? lookForReply : lookInVain,
@@ -84,11 +84,11 @@ export function ReplyForm({ kind, postId, comment, writes, failed }: ReplyFormPr
         maxLength={maxLength}
         value={typed}
         onChangeText={(text) => {
-          if (!writes.busy) sending.forget();
+          if (!writes.busy) sentMark.forget();
           type({ [kind]: text });
         }}
       />
-      {!writes.busy && <SentBefore error={sending.error} />}
+      {!writes.busy && <SentBefore error={sentMark.error} />}
       <Button
         variant={variant}
         icon={icon}
