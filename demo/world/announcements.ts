@@ -20,7 +20,7 @@ export const slidesOf = kept((): HeroSlide[] => [
   {
     id: 2,
     title: "The dojo is open over the holidays",
-    subtitle: "Every day from noon to midnight, with hot chocolate at the counter.",
+    subtitle: "Every day, with hot chocolate at the counter.",
     image: "/pictures/hero/stage-168.svg",
     image_mobile: "",
     link: "https://tavoro.example/support",

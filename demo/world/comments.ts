@@ -122,9 +122,10 @@ function createComments(world: World) {
       const answer = topic.type !== "play" && !rude && n > 1 && random.chance(0.35);
       const content = answer ? random.pick(answers) : fresh.pop();
       const at = start - (age * (size + 1 - n)) / (size + 1);
+      const somebody = rude || random.pick(polite);
       const comment = add({
         topic,
-        author: rude || random.pick(polite),
+        author: (answer && topic.owner) || somebody,
         content: (rude ? grumbles[seed % grumbles.length] : content) ?? random.pick(words),
         parent: answer ? opener : undefined,
         at,

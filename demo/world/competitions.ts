@@ -19,15 +19,15 @@ import { allMatchesOf, asMatch, isIn, isSealed } from "./tournaments/records.ts"
 import { latestFirst, tournamentsOf } from "./tournaments/tournaments.ts";
 import type { World } from "./world.ts";
 
-/** The tournaments that a player entered, the latest first, with their matches in each. */
+/** The tournaments that a player entered, the latest first, with their matches in each. Not what was given up half-way. */
 const entriesOf = (world: World, player: Account): TournamentEntry[] =>
   tournamentsOf(world)
     .all()
     .toSorted(latestFirst)
     .flatMap((tournament) => {
       const entry = tournament.entries.find(({ account }) => account === player);
-      if (!entry || isSealed(tournament)) return [];
-      const { id, name, phase, date } = tournament;
+      const { id, name, phase, date, isArchived } = tournament;
+      if (!entry || isSealed(tournament) || (isArchived && phase !== "COMPLETED")) return [];
       const told = {
         id: entry.id,
         tournament_id: id,

@@ -37,7 +37,7 @@ export const broadcastsOf = (plays: Plays, player: Account) =>
   sessionsOf(plays, player).filter((_, place) => place % 2 === 0);
 
 const titles = [
-  "밤 연습 · Late practice",
+  "조용한 연습 · Quiet practice",
   "Doubles until somebody falls over",
   "Rainy day practice · 비 오는 날 연습, and everybody who is stuck at work is welcome to watch",
   "같이 밟아요! · Open cabinet",
@@ -46,7 +46,7 @@ const titles = [
   "초보 환영! 천천히 밟기",
   "Ten songs, then home. Honestly.",
   "Dobles y café ☕",
-  "Trying to pass one chart, all evening",
+  "Trying to pass one chart, whatever it takes",
   "Brackets, brackets, brackets",
 ];
 

@@ -66,7 +66,7 @@ function serviceNews(world: World, to: Account): News[] {
     {
       title: "Your scores are in",
       message: `${evening.length} new plays were imported.`,
-      link: "/feed",
+      link: "/profile",
       at: Math.max(...evening.map(({ at }) => at)) + 20 * minute,
     },
     {
@@ -135,4 +135,4 @@ export function trayOf(world: World, to: Account) {
 }
 
 /** The number of pending invitations. */
-export const invitationsOf = kept(({ accounts }) => new Map([[accounts[0], 1]]));
+export const invitationsOf = kept(({ byName }) => new Map([[byName("theo.pads"), 1]]));

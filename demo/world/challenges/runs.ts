@@ -54,11 +54,14 @@ export function playChallenges(
         monday === running ? [...players, ...guests] : players.filter(() => random.chance(0.7));
       return crowd.flatMap((player, place) => {
         const alone = whenAwake(monday + random.next() * (latest - monday), latest);
-        // In earlier weeks they have met at the venue.
-        const hasMet = ago > 0 && !isApplicant(player);
+        // In earlier weeks half of them have met at the venue.
+        const hasMet = ago > 0 && !isApplicant(player) && place % 2 === 0;
         const evening = now - (now % day) - ago * week + 17 * hour;
         const start = hasMet ? evening + place * 9 * minute : alone;
-        const machine = hasMet ? cabinets[0].name : elsewhere;
+        const free = hasMet ? cabinets[place % 4 ? 1 : 0].name : elsewhere;
+        // Nobody goes back and forth between two places.
+        const isNear = ({ at }: WorldPlay) => Math.abs(at - start) < 2 * hour;
+        const machine = plays.of(player.id).find(isNear)?.machine ?? free;
         const run = playRun(random, { player, skill: skills.get(player) ?? 0, pool, start });
         return run.filter(({ at }) => at < end).map((play) => ({ ...play, machine }));
       });

@@ -213,7 +213,7 @@ function createRooms(world: World) {
       for (const _ of due(playEvery)) {
         const player = random.pick(playersOf(room));
         const again = playAgain(random, player, world, now);
-        const machine = room.plays.at(-1)?.machine ?? again.machine;
+        const machine = room.plays[0]?.machine ?? again.machine;
         const play = { id: plays.nextId(), ...again, machine };
         // The feed hears of it in the recap.
         plays.restore([play]);

@@ -6,9 +6,8 @@ import { asPlay, type Plays, type WorldPlay } from "../plays.ts";
 import { ratingOf } from "../rating.ts";
 import { isPass } from "../scoring.ts";
 import { broadcastsOf, sessionShare } from "../sessions.ts";
-import { sharedListsOf } from "../songs/sharedLists.ts";
+import type { SharedList } from "../songs/sharedLists.ts";
 import type { World } from "../world.ts";
-import type { StoredConversation } from "./conversations.ts";
 
 /** The types of messages with a card. */
 export const cardTypes: Readonly<Record<keyof EmbedFields, string>> = {
@@ -47,16 +46,16 @@ export const cardsOf = (world: World, people: readonly Account[]) => ({
     const { score: old_score, grade: old_grade } = before.result;
     return scoreShare({ ...asPlay(play), old_score, old_grade });
   },
+  /** By the first of them: whoever sends it says "my score". */
   challenge() {
-    const [best] = passesOf(world, people);
+    const [best] = passesOf(world, people.slice(0, 1));
     return best && challenge(asPlay(best));
   },
   session(facts: EmbedFields["share"] = {}): EmbedFields | undefined {
     const [evening] = people.flatMap((each) => broadcastsOf(world.plays.start, each));
     return evening && { share: { ...sessionShare(evening), ...facts } };
   },
-  list(conversation: StoredConversation): EmbedFields | undefined {
-    const [list] = sharedListsOf(world).of(conversation);
+  list(list: SharedList | undefined): EmbedFields | undefined {
     if (!list) return undefined;
     const { id, name, items, owner } = list;
     const facts = { sharedListId: id, listName: name, itemCount: items.length };

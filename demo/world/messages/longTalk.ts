@@ -52,10 +52,10 @@ export function addLongTalk(conversations: Conversations, world: World, viewer: 
   at = world.start - 2.5 * hour;
   // Only once somebody reads of it: the player's lists take their time.
   const shareWarmUp = lazy(() => {
-    const [warmUp] = songListsOf(world).all;
+    const { warmUp } = songListsOf(world);
     return warmUp && sharedListsOf(world).share(warmUp, talk);
   });
-  say(viewer, "", { type: cardTypes.list_share, card: () => shareWarmUp() && cards.list(talk) });
+  say(viewer, "", { type: cardTypes.list_share, card: () => cards.list(shareWarmUp()) });
   say(viewer, "Something for the warm-up. The last one is a trap, so leave it for later.", {}, 0);
   say(friend, "I trust you and I shouldn't", {}, 7);
   const hop = { shareType: "hour_of_power", leaderboardEligible: true };

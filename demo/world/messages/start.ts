@@ -1,5 +1,6 @@
 import type { Account } from "../accounts.ts";
 import { createRandom, type Random } from "../random.ts";
+import { sharedListsOf } from "../songs/sharedLists.ts";
 import { day, hour, minute } from "../time.ts";
 import type { World } from "../world.ts";
 import { cardsOf, cardTypes } from "./cards.ts";
@@ -111,12 +112,13 @@ const squads: readonly Squad[] = [
 /** Something for each kind of activity that a squad collects, behind some talk and before the last word. */
 function squadMessages(squad: StoredConversation, world: World, count: number) {
   const cards = cardsOf(world, [...squad.members.keys()]);
+  const rival = world.players.findLast((each) => squad.members.has(each)) as Account;
   const shared: Partial<StoredMessage>[] = [
     { type: cardTypes.link_share, card: cards.replay },
     { type: cardTypes.link_share, card: cards.score },
     { type: cardTypes.share, card: () => cards.session() },
-    { type: cardTypes.list_share, card: () => cards.list(squad) },
-    { type: cardTypes.challenge_card, card: cards.challenge },
+    { type: cardTypes.list_share, card: () => cards.list(sharedListsOf(world).of(squad)[0]) },
+    { type: cardTypes.challenge_card, sender: rival, card: cardsOf(world, [rival]).challenge },
   ];
   const said = Array.from({ length: count - shared.length }, (_, line) => ({
     content: squadTalk[(line + squad.members.size) % squadTalk.length],

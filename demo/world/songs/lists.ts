@@ -139,5 +139,7 @@ export const songListsOf = kept((world) => {
     const charts = planCharts(world, owner, plan);
     create(owner, plan.name, charts, world.start - plan.daysAgo * day);
   }
-  return { all, create, add };
+  /** Shared long ago, whatever has become of it since. */
+  const [warmUp] = all;
+  return { all, create, add, warmUp };
 });

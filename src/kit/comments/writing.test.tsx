@@ -146,7 +146,7 @@ test("an answer to a reply hangs under the comment that began it, also after a l
   await userEvent.type(field(), "Me too");
   await pressNth(1, screen.getAllByText("Reply"));
   await leaveAndReturn();
-  const reply = screen.getByPlaceholderText("Reply to @brickfoot…");
+  const reply = screen.getByPlaceholderText("Reply to @nine_lives…");
   expect(reply).toHaveDisplayValue("Me too");
   await press("Send");
   expect(await screen.findByText("COMMENTS · 4")).toBeOnTheScreen();

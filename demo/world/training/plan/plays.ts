@@ -79,7 +79,7 @@ export function playTraining(player: Account, plays: Plays, now: number) {
     const [lowest, highest] = levels[type] ?? [1, 28];
     const fitting = passes.filter(({ chart: { level } }) => level >= lowest && level <= highest);
     const count = evening.plays ?? Math.round(planned.minutes / 3.75);
-    const start = ukWallToInstant(date, 17, (Number(ago) * 47) % 150);
+    const start = ukWallToInstant(date, 17, (Number(ago) * 43) % 150);
     return random.sample(fitting, count).map(({ chart, result }, turn): Omit<WorldPlay, "id"> => {
       const tired = evening.tires ? (280_000 * turn) / count : 0;
       const at = start + turn * 4 * minute;
