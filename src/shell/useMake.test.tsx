@@ -62,14 +62,19 @@ test("what was sent before the app was closed is told until somebody types", asy
   expect(screen.queryByText(line)).toBeNull();
 });
 
-test("what is typed after a lost answer was never sent", async () => {
-  const { show } = await renderFor("mina", <Composer />);
-  await press("Send");
-  await act(async () => answer.reject(new TimedOut()));
-  await type();
-  await openAnew(show);
-  expect(screen.queryByText(line)).toBeNull();
-});
+test.each(["", ", also while a press waits"])(
+  "text typed after a lost answer is unsent%s",
+  async (waits) => {
+    const { show } = await renderFor("mina", <Composer />);
+    await press("Send");
+    await act(async () => answer.reject(new TimedOut()));
+    await act(async () => onlineManager.setOnline(!waits));
+    if (waits) await press("Send");
+    await type();
+    await openAnew(show);
+    expect(screen.queryByText(line)).toBeNull();
+  },
+);
 
 test.each<[string, boolean, () => void]>([
   ["answered", false, () => answer.resolve()],

@@ -43,11 +43,11 @@ export function useMake<Input = void, Answer = unknown>(options: MakeOptions<Inp
       return mutationFn(input);
     },
     onSuccess(answer, input) {
-      if (isNew(input)) sentMark.end();
+      sentMark.end();
       onSuccess?.(answer, input);
     },
     onError(error, input) {
-      if (isNew(input)) sentMark.end(error);
+      sentMark.end(error);
       onError?.(error, input);
     },
   });
@@ -55,7 +55,7 @@ export function useMake<Input = void, Answer = unknown>(options: MakeOptions<Inp
   const error = writing.error ?? (isPending ? undefined : sentMark.error);
   /** What stands there now was never sent, unless a press is on its way. */
   const edited = () => {
-    if (!isPending) sentMark.forget();
+    if (!isPending || writing.isWaiting) sentMark.forget();
   };
   return {
     ...writing,

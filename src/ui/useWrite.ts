@@ -229,6 +229,8 @@ export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<I
     /** `onDone` isn't called if the component has unmounted. */
     write,
     isPending: latest?.status === "pending",
+    /** Pressed offline, it hasn't been sent yet. */
+    isWaiting: !!latest?.isPaused,
     /** The error of the last press, until the next one. */
     error: latest?.error ?? undefined,
     /** The last input, also while pending. */

@@ -80,7 +80,7 @@ test("what is typed outlives the sheet and a failure, and a save repeats only wh
   expect(await note()).toBeOnTheScreen();
 });
 
-test("only a new list can be sent twice, and only until it is there", async () => {
+test("a new list that was sent is told, whatever becomes of Clear", async () => {
   const isTold = () => !!screen.queryByText(/^This was sent, but no answer came/);
   /** As if the app had been closed before the answer, and opened again. */
   const closeDuring = async (request: string, button: string) => {
@@ -102,8 +102,8 @@ test("only a new list can be sent twice, and only until it is there", async () =
   await press("Clear");
   await screen.findByText("Cleared your read");
   expect(isTold()).toBe(true);
-  // Its chart is still on the way.
-  await closeDuring("POST /api/songs/lists/", "Save");
+  await press("Save");
+  await screen.findByText(/^Added to "Tonight"/);
   expect(isTold()).toBe(false);
 });
 

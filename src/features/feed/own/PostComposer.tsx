@@ -23,7 +23,7 @@ const highest = 260;
 export function PostComposer() {
   const { theme } = useTheme();
   const size = useComposerHeight(lowest, highest);
-  const { draft, setDraft, send, sending, error } = usePostDraft();
+  const { draft, setDraft, showLink, send, sending, error } = usePostDraft();
   const { text, photos, link, linkOpen } = draft;
   const change = (changes: Partial<PostDraft>) => setDraft((now) => ({ ...now, ...changes }));
 
@@ -33,6 +33,7 @@ export function PostComposer() {
       notify("Permission needed", "Allow photo library access to attach images.");
       return;
     }
+    if (!picked.length) return;
     setDraft((now) => ({ ...now, photos: [...now.photos, ...picked].slice(0, MAX_PHOTOS) }));
   };
   const tellFailure = (failure: unknown) => notifyFailure("Could not attach images", failure);
@@ -94,7 +95,7 @@ export function PostComposer() {
           expanded={linkOpen}
           color={linkOpen ? "accent" : "text"}
           style={linkOpen && { backgroundColor: theme.accentTint }}
-          onPress={() => change({ linkOpen: !linkOpen })}
+          onPress={() => showLink(!linkOpen)}
         />
         <Column fill align="flex-end">
           <Button

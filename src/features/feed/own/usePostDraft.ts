@@ -61,6 +61,7 @@ export function usePostDraft() {
   return {
     draft,
     setDraft: editing(setDraft),
+    showLink: (linkOpen: boolean) => setDraft((now) => ({ ...now, linkOpen })),
     async send() {
       if (await ensureGuidelinesAccepted()) write(draft);
     },

@@ -11,6 +11,7 @@ import { createDrafts, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
 import { useMake } from "@/shell/useMake";
+import { useWrite } from "@/ui/useWrite";
 import { showFeedback } from "../queries";
 import { buildListItemPayload } from "./listItem";
 
@@ -64,8 +65,6 @@ export function useTracking(pick: GoalPick) {
     forget({ newName });
     // If the chart can't be added now, the next save makes no second list.
     change({ listId: id });
-    // The rest can be sent twice, so nothing has to be told of it.
-    state.forgetError();
     return created;
   }
 
@@ -116,14 +115,19 @@ export function useTracking(pick: GoalPick) {
     return "Cleared your read";
   }
 
-  const { write, editing, ...state } = useMake({
+  const shared = {
     name: "track-chart",
-    // All else stands in a record: sent twice, it is the same.
-    isNew: ({ draft: sent, clears }) => !clears && !!sent.newName?.trim(),
     item: pick.chart_id,
     failureTitle: "Could not save your read",
-    mutationFn: (order: Order) => (order.clears ? clear(order) : save(order)),
+  };
+  const { write, editing, ...state } = useMake({
+    ...shared,
+    // All else stands in a record: sent twice, it is the same.
+    isNew: ({ draft: sent }) => !!sent.newName?.trim(),
+    mutationFn: save,
   });
+  // By itself, as it says nothing about a list that was sent.
+  const clearing = useWrite({ ...shared, mutationFn: clear });
 
   return {
     ...state,
@@ -136,6 +140,6 @@ export function useTracking(pick: GoalPick) {
     change: editing(change),
     hasSavedRead: passability_rating !== null || savedNote !== "",
     save: (onDone: (message: string) => void) => write({ draft, list }, onDone),
-    clear: (onDone: (message: string) => void) => write({ draft, clears: true }, onDone),
+    clear: (onDone: (message: string) => void) => clearing.write({ draft, clears: true }, onDone),
   };
 }

@@ -90,7 +90,7 @@ function Owner({ id, pick }: PickHeadProps) {
 function EditButton({ pick }: { pick: SongOfWeekPick }) {
   const { data: own } = useOwnPick();
   const [editing, setEditing] = useState(false);
-  if (own && !isSameId(own.id, pick.id)) return null;
+  if (own && !isSameId(own.id, pick.id) && !editing) return null;
   const close = () => setEditing(false);
   return (
     <>

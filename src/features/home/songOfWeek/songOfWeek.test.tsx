@@ -4,7 +4,7 @@ import type { Comment } from "@/api/records/moderation";
 import type { SongOfWeekPick } from "@/api/records/songOfWeek";
 import { createAsk } from "../../../../demo/ask";
 import { songOfWeekOf } from "../../../../demo/world/songs/songOfWeek";
-import { openApp, press, sent, service } from "../../../../test/openApp";
+import { account, openApp, press, sent, service } from "../../../../test/openApp";
 
 const ask = createAsk(service);
 const own = "/api/social/song-of-week/me";
@@ -52,6 +52,21 @@ test.each(["", "Mine"])(
     expect((await ownPick("newcomer"))?.song_title_snapshot).toBe("Paper Lantern");
   },
 );
+
+test("an edit of last week's pick doesn't end in another phone's new one", async () => {
+  const { all } = songOfWeekOf(service.world);
+  all.splice(
+    all.findIndex(({ owner }) => owner === account("mina")),
+    1,
+  );
+  await openApp(`/song-of-the-week/${all.at(-1)?.id}`, "mina");
+  await press("Edit pick");
+  await userEvent.press(await screen.findByRole("checkbox"));
+  await ask(own, "mina", "PUT", { chart_id: 5 });
+  await press("Update pick");
+  expect(await screen.findByText(/^The same has been changed/)).toBeOnTheScreen();
+  expect(await ownPick("mina")).toMatchObject({ chart_id: 5, is_challenge: false });
+});
 
 test("no empty form while the own pick is unknown", async () => {
   service.next(own, { status: 500 });

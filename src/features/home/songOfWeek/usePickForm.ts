@@ -1,6 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import type { SongOfWeekPick } from "@/api/records/songOfWeek";
 import { socialApi } from "@/api/registry";
+import { Overtaken } from "@/shell/edits";
 import { useForm } from "@/shell/useForm";
 import { formOf, isSaved, type PickForm } from "./pickForm";
 import { fetchOwnPick, showSavedPick } from "./queries";
@@ -19,7 +20,13 @@ export function usePickForm(own: SongOfWeekPick | null, shown?: SongOfWeekPick |
     // One pick a player and week, so two presses save once, whichever page they are on.
     item: "own",
     stored: formOf(own ?? shown ?? null),
-    present: async () => formOf((await fetchOwnPick()) ?? own ?? shown ?? null),
+    async present({ chart }) {
+      const now = await fetchOwnPick();
+      // An older chart that stays is no edit, and would give way without a word.
+      const isOlder = !own && chart?.id === shown?.chart_id;
+      if (now && isOlder && now.chart_id !== chart?.id) throw new Overtaken();
+      return formOf(now ?? own ?? shown ?? null);
+    },
     inputOf,
     save: (values) => socialApi.setSongOfWeekMe(inputOf(values)),
     recover:
