@@ -33,13 +33,9 @@ test("viewers have a rank on the board, a projected one, one read live, or none"
     if (own) return own.sort_rank === own.global_rank ? "ranked" : own.global_rank && "projected";
     return official_rank ? "live" : undefined;
   };
-  expect(await Promise.all(["mina", "santi", "brickfoot", "admin", "newcomer"].map(seen))).toEqual([
-    "ranked",
-    "projected",
-    0,
-    "live",
-    undefined,
-  ]);
+  expect(await Promise.all(["mina", "twelve", "brickfoot", "admin", "newcomer"].map(seen))).toEqual(
+    ["ranked", "projected", 0, "live", undefined],
+  );
 });
 
 test("watchlists keep what is written, for their owner only", async () => {

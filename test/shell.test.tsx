@@ -30,8 +30,8 @@ test("signing in leads home, logging out back to the sign-in", async () => {
 test("the tray shows what is new, marks it as read and opens what it is about", async () => {
   await openApp("/", "theo.pads");
   const bell = await screen.findByLabelText(/^Notifications/);
-  expect(await within(bell).findByText("4")).toBeOnTheScreen();
-  expect(bell).toHaveAccessibleName("Notifications, 4 new");
+  expect(await within(bell).findByText("5")).toBeOnTheScreen();
+  expect(bell).toHaveAccessibleName("Notifications, 5 new");
   await userEvent.press(bell);
   expect(screen.getByText(/1 pending invitation$/)).toBeOnTheScreen();
   await userEvent.press(screen.getByText("Mark all read"));

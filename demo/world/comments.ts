@@ -119,7 +119,7 @@ function createComments(world: World) {
     let opener: StoredComment | undefined;
     for (let n = 1; n <= size; n++) {
       const rude = n === 3 && regulars.find((each) => each === grumble);
-      const answer = topic.type !== "play" && !rude && n > 1 && random.chance(0.35);
+      const answer = topic.type !== "play" && !rude && n > 1 && random.chance(0.35) && opener;
       const content = answer ? random.pick(answers) : fresh.pop();
       const at = start - (age * (size + 1 - n)) / (size + 1);
       const somebody = rude || random.pick(polite);
@@ -127,11 +127,12 @@ function createComments(world: World) {
         topic,
         author: (answer && topic.owner) || somebody,
         content: (rude ? grumbles[seed % grumbles.length] : content) ?? random.pick(words),
-        parent: answer ? opener : undefined,
+        parent: answer || undefined,
         at,
         pumps: new Map(random.sample(polite, random.int(-3, 6)).map((fan) => [fan, at])),
       });
-      if (!answer) opener = comment;
+      // Answered once, and nobody thanks themselves or whoever is rude.
+      opener = answer || rude || comment.author === topic.owner ? undefined : comment;
     }
   }
 

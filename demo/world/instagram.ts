@@ -41,7 +41,7 @@ export const createReply = (
 
 const savedReplies = (world: World) =>
   [
-    ["Opening hours", "hours", "We’re open every day from noon to eleven, on Sundays until eight."],
+    ["Opening hours", "hours", "We’re open every day. Today’s hours are on our website."],
     [
       "Prices",
       "prices",

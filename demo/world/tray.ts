@@ -85,16 +85,19 @@ function recall(world: World, to: Account): News[] {
     const message = "Link your scores to see them here.";
     return [{ title: "Welcome to Tavoro", message, link: "/account", at: to.created_at }];
   }
-  const own = feedOf(world)
-    .recent()
-    .filter(({ owner }) => owner === to);
-  const talk = own.flatMap((item) => commentsOf(world).on(item));
+  const items = feedOf(world).recent();
+  const own = items.filter(({ owner }) => owner === to);
+  const commentsOn = (some: typeof items) => some.flatMap((item) => commentsOf(world).on(item));
   const defeat = lastDefeat(world, to);
   const hidden = hiddenFrom(to, accounts);
   const deeds = [
     own.flatMap((item) => [...item.pumps].map(([fan, at]) => pumped(item, fan, at))),
-    talk.filter(({ parent }) => parent?.author !== to).map(commented),
-    talk.filter(({ parent }) => parent?.author === to).map(replied),
+    commentsOn(own)
+      .filter(({ parent }) => parent?.author !== to)
+      .map(commented),
+    commentsOn(items)
+      .filter(({ parent }) => parent?.author === to)
+      .map(replied),
     regulars
       .filter(({ follows }) => follows.has(to.id))
       .map((fan, index) => followed(fan, start - 26 * (index + 1) * hour)),

@@ -43,7 +43,7 @@ const remarks = [
   "Otra, otra, otra",
   "That was clean.",
   "Is that the new sensor? It looks so quick.",
-  "Good evening from the kitchen 🍜",
+  "Greetings from the kitchen 🍜",
 ];
 
 type Written = Pick<ChatLine, "author" | "text" | "type" | "song">;

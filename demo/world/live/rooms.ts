@@ -155,7 +155,11 @@ function createRooms(world: World) {
     });
     const everybody = [host, ...cohosts.map(({ player }) => player)];
     const played = plays.all.filter(
-      ({ player, at }) => at >= tonight[0].at && at < start && everybody.includes(player),
+      ({ player, at, machine }) =>
+        at >= tonight[0].at &&
+        at < start &&
+        machine === tonight[0].machine &&
+        everybody.includes(player),
     );
     const streamUrl = `https://www.youtube.com/watch?v=${createVideoId(createRandom("show"))}`;
     recall(tonight, { cohosts, plays: played, streamUrl, crowd: 31 }, 60);
