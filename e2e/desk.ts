@@ -2,12 +2,15 @@ import assert from "node:assert/strict";
 import { test } from "node:test";
 import { button, preview } from "../test/preview.ts";
 
-test("in a computer's window a phone stands in the middle, for mouse and keyboard", async () => {
-  const page = await preview.openAs("mina", {
-    viewport: { width: 1440, height: 900 },
+const openWindow = (height: number) =>
+  preview.openAs("mina", {
+    viewport: { width: 1440, height },
     isMobile: false,
     hasTouch: false,
   });
+
+test("in a computer's window a phone stands in the middle, for mouse and keyboard", async () => {
+  const page = await openWindow(900);
   await page.goto("/messages");
   await page.getByText("See you tomorrow!").click();
   await page.getByText("I trust you and I shouldn't").waitFor();
@@ -31,11 +34,7 @@ test("in a computer's window a phone stands in the middle, for mouse and keyboar
 });
 
 test("home opens in Safari, also in a low window", async () => {
-  const page = await preview.openAs("mina", {
-    viewport: { width: 1440, height: 450 },
-    isMobile: false,
-    hasTouch: false,
-  });
+  const page = await openWindow(450);
   await page.addInitScript("delete window.requestIdleCallback");
   await page.goto("/");
   const menu = await button(page, "Open menu").boundingBox();
