@@ -24,7 +24,7 @@ export function PickPicture({ pick, large, children }: PickPictureProps) {
   // Low in landscape, where the sheet has no room for anything else otherwise.
   const largeShape = width > height ? 5 : 16 / 9;
   return (
-    <View style={[styles.frame, { aspectRatio: large ? largeShape : 1.6 }]}>
+    <View style={[styles.frame, { aspectRatio: large ? largeShape : 1.6 }, large && styles.large]}>
       {source ? (
         <Picture source={source} fadeMs={120} contentFit="cover" style={styles.picture} />
       ) : (
@@ -74,6 +74,8 @@ const styles = StyleSheet.create({
     backgroundColor: "#101a2c",
     overflow: "hidden",
   },
+  /** For the badge above two lines, also where the window is low and no wider than a phone. */
+  large: { minHeight: 110 },
   picture: { position: "absolute", top: 0, left: 0, width: "100%", height: "100%" },
   letter: { textAlign: "center", textAlignVertical: "center", paddingTop: "10%" },
   shade: { backgroundImage: "linear-gradient(rgba(0,0,0,0) 40%, rgba(0,0,0,0.85))" },

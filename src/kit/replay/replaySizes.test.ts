@@ -6,6 +6,7 @@ test.each([
   ["a phone", [400, 800, 0], [376, 376, 212, 260]],
   ["a tablet", [1000, 1400, 0], [720, 720, 405, 260]],
   ["a tablet that lies on its side", [1280, 800, 0], [720, 720, 405, 260]],
+  ["a low window, no wider than a phone", [412, 400, 0], [388, 224, 126, 150]],
   ["a phone while typing", [400, 800, 300], [376, 281, 158, 198]],
   ["a small phone while typing", [360, 560, 280], [336, 196, 110, 150]],
   ["a tablet while typing", [1000, 1400, 300], [720, 686, 386, 260]],

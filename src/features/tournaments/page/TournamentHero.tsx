@@ -32,7 +32,7 @@ export function TournamentHero(props: TournamentHeroProps) {
   const { theme } = useTheme();
   const { fontScale } = useWindowDimensions();
   // Beside the name it is as narrow as its widest button. Where there is no room, it becomes a row below.
-  const column = { flexGrow: 1, flexShrink: 1, flexBasis: 92 * Math.max(1, fontScale) };
+  const column = { flexGrow: 1, flexShrink: 1, flexBasis: 98 * Math.max(1, fontScale) };
   const isLive = phase !== "SETUP" && phase !== "COMPLETED";
   const details = [formatSummary(tournament), formatTournamentDate(date), location];
   return (
