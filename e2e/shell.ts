@@ -55,7 +55,7 @@ test("the tabs of a browser are one account's", async () => {
 });
 
 test("back leads the way that one has come", async () => {
-  const page = await preview.openAs("theo.pads");
+  const page = await preview.openAs("santi");
   await page.goto("/");
   await openFromMenu(page, "Weekly Challenges");
   // Whoever leads this week may not have played in an earlier one.

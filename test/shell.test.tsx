@@ -28,7 +28,7 @@ test("signing in leads home, logging out back to the sign-in", async () => {
 });
 
 test("the tray shows what is new, marks it as read and opens what it is about", async () => {
-  await openApp("/", "theo.pads");
+  await openApp("/", "santi");
   const bell = await screen.findByLabelText(/^Notifications/);
   expect(await within(bell).findByText("5")).toBeOnTheScreen();
   expect(bell).toHaveAccessibleName("Notifications, 5 new");

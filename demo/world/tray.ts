@@ -138,4 +138,4 @@ export function trayOf(world: World, to: Account) {
 }
 
 /** The number of pending invitations. */
-export const invitationsOf = kept(({ byName }) => new Map([[byName("theo.pads"), 1]]));
+export const invitationsOf = kept(({ byName }) => new Map([[byName("santi"), 1]]));
