@@ -61,6 +61,7 @@ export function usePostDraft() {
   return {
     draft,
     setDraft: editing(setDraft),
+    /** Not an edit: what was sent is still what stands there. */
     showLink: (linkOpen: boolean) => setDraft((now) => ({ ...now, linkOpen })),
     async send() {
       if (await ensureGuidelinesAccepted()) write(draft);
