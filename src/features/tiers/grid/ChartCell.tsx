@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { Chart } from "@/api/records/songs";
 import { resolveJacketSource } from "@/kit/chart/jackets";
 import { PlaysLikeTag } from "@/kit/chart/PlaysLikeTag";
+import { playsLikeLabel } from "@/kit/chart/playsLike";
 import { getGradeDisplayLabel } from "@/kit/grade/grades";
 import { Picture } from "@/platform/Picture";
 import { Press } from "@/ui/Press";
@@ -34,6 +35,7 @@ export const ChartCell = memo(function ChartCell(props: ChartCellProps) {
   const { mode, level, plays_like, best_grade, best_score } = chart;
   const source = resolveJacketSource(chart.jacket_url);
   const passed = hasScoredPass(chart);
+  const isTagged = showPlaysLike && !!playsLikeLabel(level, plays_like);
   const opacity = passed ? props.jacketOpacity / 100 : 0.45;
   return (
     <Press
@@ -67,9 +69,10 @@ export const ChartCell = memo(function ChartCell(props: ChartCellProps) {
           color={getScoreFill(best_grade, best_score)}
           width={width}
           height={height}
+          isBelowTag={isTagged}
         />
       )}
-      {showPlaysLike && (plays_like ?? null) !== null && (
+      {isTagged && (
         <View style={styles.tag}>
           <PlaysLikeTag
             mode={mode}

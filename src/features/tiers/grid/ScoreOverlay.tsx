@@ -1,12 +1,19 @@
 import { StyleSheet, Text, View } from "react-native";
 
-type ScoreOverlayProps = { label: string; width: number; height: number; color: string };
+type ScoreOverlayProps = {
+  label: string;
+  width: number;
+  height: number;
+  color: string;
+  /** At the lower edge, as the tag with the measured level is above it. */
+  isBelowTag: boolean;
+};
 
-/** A score written along the lower edge of a jacket. Touches go through. */
-export function ScoreOverlay({ label, width, height, color }: ScoreOverlayProps) {
+/** A score written across a jacket. Touches go through. */
+export function ScoreOverlay({ label, width, height, color, isBelowTag }: ScoreOverlayProps) {
   const fontSize = Math.min(0.55 * height, 0.32 * width);
   return (
-    <View style={styles.cover}>
+    <View style={[styles.cover, isBelowTag && styles.low]}>
       <Text
         numberOfLines={1}
         allowFontScaling={false}
@@ -30,10 +37,10 @@ const styles = StyleSheet.create({
   cover: {
     ...StyleSheet.absoluteFill,
     alignItems: "center",
-    // Above it is the tag with the measured level.
-    justifyContent: "flex-end",
+    justifyContent: "center",
     pointerEvents: "none",
   },
+  low: { justifyContent: "flex-end" },
   score: {
     fontWeight: "900",
     fontStyle: "italic",
