@@ -14,6 +14,9 @@ export const createDrafts = <T>(name: string, empty: T) => ({ name, empty });
 
 type Drafts<T> = ReturnType<typeof createDrafts<T>>;
 
+/** Whether a draft was sent, and no answer has come. */
+export const sentMarks = createDrafts("unanswered", false);
+
 /** What the keys of an author's drafts begin with. */
 export const prefixOf = (author: unknown) => `${author} `;
 

@@ -1,4 +1,4 @@
-import { changeDraft, createDrafts, draftOf } from "@/lib/drafts";
+import { changeDraft, createDrafts, draftOf, sentMarks } from "@/lib/drafts";
 import { type PickedImage, type PickOptions, takeImage } from "@/platform/images";
 import { findLostPhoto } from "@/platform/lostPhoto";
 
@@ -10,7 +10,14 @@ export const takenPhotos = createDrafts<PickedImage | undefined>("taken-photo", 
 
 const jpeg = (uri: string) => ({ uri, upload: { uri, name: "photo.jpg", type: "image/jpeg" } });
 
+/** The item is the name and the item of the `useMake` that sends the photo: "practice 5". */
 export type PhotoDraft = readonly [author: unknown, item: string];
+
+/** In place of an earlier one, which may have been sent. */
+function keepPhoto(by: PhotoDraft, photo: PickedImage) {
+  changeDraft(takenPhotos, by, () => photo);
+  changeDraft(sentMarks, by, () => false);
+}
 
 /** `takeImage` for an item, whose draft the photo becomes. */
 export async function takePhotoFor(by: PhotoDraft, options: Pick<PickOptions, "quality" | "name">) {
@@ -18,7 +25,7 @@ export async function takePhotoFor(by: PhotoDraft, options: Pick<PickOptions, "q
   changeDraft(awaited, [author], () => ({ item, since: Date.now() }));
   try {
     const taken = await takeImage(options);
-    if (taken?.[0]) changeDraft(takenPhotos, by, () => taken[0]);
+    if (taken?.[0]) keepPhoto(by, taken[0]);
     return taken;
   } finally {
     changeDraft(awaited, [author], () => undefined);
@@ -31,5 +38,5 @@ export async function keepLostPhoto(author: unknown) {
   if (!asked) return;
   changeDraft(awaited, [author], () => undefined);
   const uri = await findLostPhoto(asked.since).catch(() => undefined);
-  if (uri) changeDraft(takenPhotos, [author, asked.item], () => jpeg(uri));
+  if (uri) keepPhoto([author, asked.item], jpeg(uri));
 }

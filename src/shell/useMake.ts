@@ -1,14 +1,12 @@
 import type { Id } from "@/api/address";
 import { NotSent, Unconfirmed, unanswered } from "@/api/lostAnswers";
-import { createDrafts, useDraft } from "@/lib/drafts";
+import { sentMarks, useDraft } from "@/lib/drafts";
 import { useWrite } from "@/ui/useWrite";
 import { useAuth } from "./session";
 
-const marks = createDrafts("unanswered", false);
-
 /** Keeps with a draft whether it was sent and not answered, for a form that a panel's own writes send. */
 export function useSentMark(form: string) {
-  const [isSent, mark] = useDraft(marks, useAuth().user?.id, form);
+  const [isSent, mark] = useDraft(sentMarks, useAuth().user?.id, form);
   return {
     error: isSent ? unanswered : undefined,
     begin: () => mark(true),

@@ -1,13 +1,17 @@
+import { onlineManager } from "@tanstack/react-query";
 import { act, fireEvent, screen, userEvent } from "@testing-library/react-native";
 import * as picker from "expo-image-picker";
 import { router } from "expo-router";
 import { Keyboard } from "react-native";
+import { queryClient } from "@/api/queryClient";
 import type { Account } from "../../../demo/world/accounts";
 import { chartsOf, practiceEventOf } from "../../../demo/world/practiceEvent";
 import type { StepChart } from "../../../demo/world/songs/songs";
 import { openApp, press, sent, service } from "../../../test/openApp";
 
 jest.mock("expo-image-picker");
+
+afterEach(() => onlineManager.setOnline(true));
 
 const field = () => screen.getByLabelText("Target score");
 /** The backdrop closes the sheet as well. */
@@ -54,21 +58,40 @@ test("on a phone, where the field keeps the focus, each target is sent once", as
   expect(targets()).toEqual([990_000, 995_000]);
 });
 
-test("a photo is taken, shown and deleted", async () => {
+async function takePhoto() {
   jest.mocked(picker.requestCameraPermissionsAsync).mockResolvedValue({ granted: true } as never);
   jest.mocked(picker.launchCameraAsync).mockResolvedValue({
     assets: [{ uri: "file:///a.jpg", file: new File(["x"], "a.jpg", { type: "image/jpeg" }) }],
   } as never);
-  await openApp("/v1a-voz", "mina");
-  await press(/Doorbell Jive, Single 15/);
   await press("Add a photo");
   await press("Take a photo");
+}
+
+test("a photo is taken, shown and deleted", async () => {
+  await openApp("/v1a-voz", "mina");
+  await press(/Doorbell Jive, Single 15/);
+  await takePhoto();
   expect(await screen.findByText("1/6")).toBeOnTheScreen();
   await press(/^Open photo from/);
   await press("Delete");
   const [, confirm] = await screen.findAllByRole("button", { name: "Delete" });
   await userEvent.press(confirm ?? screen.getByText("Delete"));
   expect(await screen.findByText("0/6")).toBeOnTheScreen();
+});
+
+test("a photo that was never sent isn't taken for the one before, whose answer was lost", async () => {
+  await openApp("/v1a-voz", "mina");
+  await press(/Doorbell Jive, Single 15/);
+  service.next("POST /api/v1a-voz/photos", { status: 504 });
+  await takePhoto();
+  await press("OK");
+  expect(screen.getByText("Sent?")).toBeOnTheScreen();
+  await act(async () => onlineManager.setOnline(false));
+  await takePhoto();
+  expect(await screen.findByText("Uploading…")).toBeOnTheScreen();
+  // The app is closed.
+  await act(async () => queryClient.getMutationCache().clear());
+  expect(await screen.findByText("Not added")).toBeOnTheScreen();
 });
 
 test("a tournament that can't be loaded leaves the way back", async () => {

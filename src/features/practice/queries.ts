@@ -102,7 +102,8 @@ export const useHardJudge = (chartKey: string) =>
 export function useAddPhoto(chartKey: string, onSent: (image: PickedImage) => void) {
   const client = useQueryClient();
   return useMake({
-    name: "add-result-photo",
+    // As the draft of a photo that was taken for the chart.
+    name: "practice",
     item: chartKey,
     async mutationFn(image: PickedImage) {
       const form = new FormData();
