@@ -63,9 +63,14 @@ test("an edit of last week's pick doesn't end in another phone's new one", async
   await press("Edit pick");
   await userEvent.press(await screen.findByRole("checkbox"));
   await ask(own, "mina", "PUT", { chart_id: 5 });
+  // Of the reads, only that of the save itself is answered.
+  service.next(`GET ${own}`, {});
+  service.hold(`GET ${own}`);
   await press("Update pick");
-  expect(await screen.findByText(/^The same has been changed/)).toBeOnTheScreen();
-  expect(await ownPick("mina")).toMatchObject({ chart_id: 5, is_challenge: false });
+  expect(await screen.findByText(/^You have picked this song meanwhile/)).toBeOnTheScreen();
+  const pick = await ownPick("mina");
+  expect(pick).toMatchObject({ chart_id: 5, is_challenge: false });
+  expect(screen.getByText(String(pick?.song_title_snapshot))).toBeOnTheScreen();
 });
 
 test("no empty form while the own pick is unknown", async () => {

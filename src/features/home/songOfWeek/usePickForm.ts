@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { refusal } from "@/api/lostAnswers";
 import type { SongOfWeekPick } from "@/api/records/songOfWeek";
 import { socialApi } from "@/api/registry";
-import { Overtaken } from "@/shell/edits";
 import { useForm } from "@/shell/useForm";
 import { formOf, isSaved, type PickForm } from "./pickForm";
 import { fetchOwnPick, showSavedPick } from "./queries";
@@ -24,7 +24,11 @@ export function usePickForm(own: SongOfWeekPick | null, shown?: SongOfWeekPick |
       const now = await fetchOwnPick();
       // An older chart that stays is no edit, and would give way without a word.
       const isOlder = !own && chart?.id === shown?.chart_id;
-      if (now && isOlder && now.chart_id !== chart?.id) throw new Overtaken();
+      if (now && isOlder && now.chart_id !== chart?.id) {
+        // The form shows it from now on, however long the next read takes.
+        client.setQueriesData({ queryKey: ["song-of-week", "me"] }, now);
+        throw refusal("You have picked this song meanwhile, so nothing was saved.");
+      }
       return formOf(now ?? own ?? shown ?? null);
     },
     inputOf,
