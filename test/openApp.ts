@@ -1,9 +1,13 @@
-import { act, screen, userEvent } from "@testing-library/react-native";
+import { act, configure, screen, userEvent } from "@testing-library/react-native";
 import { renderRouter } from "expo-router/testing-library";
 import { queryClient } from "@/api/queryClient";
 import { changeSession, currentSession } from "@/api/session";
 import { clearToken, setToken } from "@/api/tokenStore";
 import { createService } from "../demo/service";
+
+// One second, the default, is too short on a busy machine. In more than five, the next poll would do what a test expects of
+// a press.
+configure({ asyncUtilTimeout: 5_000 });
 
 /** The stand-in service that answers the app's requests. */
 export const service = createService();
