@@ -1,8 +1,8 @@
-import { execFileSync } from "node:child_process";
+import { execSync } from "node:child_process";
 
 /** The Android manifest that Expo would write under these settings. */
 function manifestFor(settings: Record<string, string>) {
-  const config = execFileSync("expo", ["config", "--type", "introspect", "--json"], {
+  const config = execSync("expo config --type introspect --json", {
     encoding: "utf8",
     env: { ...process.env, ...settings },
   });

@@ -1,4 +1,4 @@
-import { resolve } from "node:path";
+import { join, resolve } from "node:path";
 
 const signedUpdates = require("./signed-updates.cjs");
 
@@ -14,7 +14,7 @@ test("a build takes new code only when it knows whose signature to ask for, and 
   expect(updatesOf("keys/updates.pem", " ")).toEqual({ enabled: false });
   expect(updatesOf(resolve("keys/updates.pem"), url)).toMatchObject({
     url,
-    codeSigningCertificate: "keys/updates.pem",
+    codeSigningCertificate: join("keys", "updates.pem"),
     codeSigningMetadata: { alg: "rsa-v1_5-sha256" },
   });
 });

@@ -1,10 +1,10 @@
-import { execFile } from "node:child_process";
+import { exec } from "node:child_process";
 import { readdirSync, statSync, utimesSync, writeFileSync } from "node:fs";
 import { join } from "node:path";
 import { promisify } from "node:util";
 import { doOnce } from "./doOnce.mjs";
 
-const run = promisify(execFile);
+const run = promisify(exec);
 
 /** Written after the last file: a build that was stopped leaves its page behind. */
 const built = "dist/web/built";
@@ -41,7 +41,7 @@ async function build() {
   console.log("Building the browser preview, up to a minute …");
   const start = new Date();
   try {
-    await run("npm", ["run", "-s", "export:web"]);
+    await run("npm run -s export:web");
   } catch (problem) {
     const { stdout, stderr } = problem as Record<string, string>;
     return [stdout, stderr];

@@ -1,12 +1,12 @@
-import { globSync } from "node:fs";
 import { links } from "@/shell/links";
 import { createAsk } from "../demo/ask";
 import { createService } from "../demo/service";
+import { filesIn } from "./files";
 
 const withoutGroups = (path: string) => path.replace(/\/\([^)]+\)/g, "");
 
 /** The addresses of all pages. Those of the unknown ones would match anything. */
-const pages = globSync("src/screens/**/*.tsx")
+const pages = filesIn("src/screens/**/*.tsx")
   .filter((file) => !/_layout|not-found|\[handle\]/.test(file))
   .map((file) => withoutGroups(file.replace(/^src\/screens|(\/index)?\.tsx$/g, "")) || "/")
   .map((address) => new RegExp(`^${address.replace(/\[\w+\]/g, "[^/]+")}$`));
