@@ -1,5 +1,5 @@
 import { Children, type ReactNode, useState } from "react";
-import { openPlay, openReplay } from "@/kit/score/playViewer";
+import { openPlay, openReplay } from "@/kit/score/shownPlay";
 import { useAuth } from "@/shell/session";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Section } from "@/ui/Section";

@@ -3,7 +3,7 @@ import type { NewListItem } from "@/api/records/lists";
 import type { ChartPlayRecord } from "@/api/records/songs";
 import { displaySongTitle } from "@/i18n/songTitles";
 import type { Library } from "@/kit/chart/songLibrary";
-import type { Replay } from "@/kit/score/playViewer";
+import type { Replay } from "@/kit/score/shownPlay";
 import { minutesAndSeconds } from "@/lib/time/ages";
 import { links } from "@/shell/links";
 import { type ChartFacts, type CleanDetail, cleanChart } from "./clean";

@@ -3,7 +3,7 @@ import type { RecapPlay } from "@/api/records/social";
 import { ChartRow } from "@/kit/chart/ChartRow";
 import { useSharedJacket } from "@/kit/chart/useSharedJacket";
 import { GradeChip } from "@/kit/grade/GradeChip";
-import { openPlay } from "@/kit/score/playViewer";
+import { openPlay } from "@/kit/score/shownPlay";
 import { TopRankPill } from "@/kit/score/TopRankPill";
 import { fmtNum } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";

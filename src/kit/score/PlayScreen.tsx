@@ -13,9 +13,9 @@ import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { ReplayModal } from "../replay/ReplayModal";
-import type { Replay } from "./playViewer";
 import { playQuery } from "./queries";
 import { ScoreCardSheet } from "./ScoreCardSheet";
+import type { Replay } from "./shownPlay";
 import { fromPlayRecord } from "./toPlay";
 
 /** The page behind a play's public link. It works without signing in. */

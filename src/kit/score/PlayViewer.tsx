@@ -2,8 +2,8 @@ import { usePathname } from "expo-router";
 import { useEffect } from "react";
 import { useStore } from "@/lib/store";
 import { ReplayModal } from "../replay/ReplayModal";
-import { closePlay, openReplay, shownPlay } from "./playViewer";
 import { ScoreCardSheet } from "./ScoreCardSheet";
+import { closePlay, openReplay, shownPlay } from "./shownPlay";
 
 /** Shows what `openPlay` and `openReplay` open. Mounted at the root, and closed when the page below changes. */
 export function PlayViewer() {

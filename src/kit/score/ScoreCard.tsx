@@ -15,11 +15,11 @@ import { SendToMessageSheet } from "../embeds/SendToMessageSheet";
 import { challenge, scoreShare } from "../embeds/scoreEmbeds";
 import { HeartRateStrip } from "../heartRate/HeartRateStrip";
 import { hasHeartRate } from "../heartRate/heartRate";
-import type { Replay } from "./playViewer";
 import { usePlayWithHeartRate } from "./queries";
 import { ScoreActions, type ScoreSheet } from "./ScoreActions";
 import { ScoreFace } from "./ScoreFace";
 import { scoreFacts, scoreLine } from "./scoreFacts";
+import type { Replay } from "./shownPlay";
 
 type ScoreCardProps = {
   play: Play;

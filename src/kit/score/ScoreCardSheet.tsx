@@ -1,7 +1,7 @@
 import type { Play } from "@/api/records/plays";
 import { Overlay } from "@/ui/Overlay";
-import type { Replay } from "./playViewer";
 import { ScoreCard } from "./ScoreCard";
+import type { Replay } from "./shownPlay";
 
 type ScoreCardSheetProps = {
   visible: boolean;

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from "react-native";
 import type { FriendRecord } from "@/api/records/songs";
 import { ReplayButton } from "@/kit/replay/ReplayButton";
-import { openReplay } from "@/kit/score/playViewer";
+import { openReplay } from "@/kit/score/shownPlay";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Avatar } from "@/ui/Avatar";

@@ -5,6 +5,7 @@ import { Section } from "@/ui/Section";
 import { Txt } from "@/ui/Txt";
 import { hasEra, hasOneEra, PLAYER_SUBJECTS, SUBJECT_BLURBS, SUBJECT_LABELS } from "../filter";
 import { Choices } from "./Choices";
+import type { ControlProps } from "./controls";
 import {
   ERAS,
   GRADES,
@@ -14,8 +15,7 @@ import {
   toggled,
   toggleMode,
   toggleTierState,
-} from "./choices";
-import type { ControlProps } from "./controls";
+} from "./filterChoices";
 import { LevelMoveSection } from "./LevelMoveSection";
 import { NameField } from "./NameField";
 import { SkillSection } from "./SkillSection";

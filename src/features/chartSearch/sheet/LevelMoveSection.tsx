@@ -1,7 +1,7 @@
 import { Section } from "@/ui/Section";
 import { Choices } from "./Choices";
-import { hasMove, moveLabel, offeredMoves, toggleMove } from "./choices";
 import type { ControlProps } from "./controls";
+import { hasMove, moveLabel, offeredMoves, toggleMove } from "./filterChoices";
 
 const directions = { "got harder": "up", "got easier": "down" } as const;
 

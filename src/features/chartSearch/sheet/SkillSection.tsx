@@ -1,7 +1,7 @@
 import { Section } from "@/ui/Section";
 import { Choices } from "./Choices";
-import { hasFamily, SKILL_FAMILIES, toggled, toggleFamily } from "./choices";
 import type { ControlProps } from "./controls";
+import { hasFamily, SKILL_FAMILIES, toggled, toggleFamily } from "./filterChoices";
 
 /** Whole families of skills, and below them each skill. */
 export function SkillSection({ filter, options, patch }: ControlProps) {

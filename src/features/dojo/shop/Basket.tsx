@@ -9,7 +9,7 @@ import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { BasketSheet, type Purchase } from "./BasketSheet";
-import { countOf, countryOf, itemList, priceOf, setQuantity } from "./basket";
+import { countOf, countryOf, itemList, priceOf, setQuantity } from "./basketItems";
 import { CheckoutSheet } from "./CheckoutSheet";
 import { shopQuoteQuery } from "./queries";
 import { useShopping } from "./shopping";

@@ -18,7 +18,7 @@ import { Notice } from "@/ui/states";
 import { Txt, type TxtProps } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { basketLines, countOf, postageOf } from "./basket";
+import { basketLines, countOf, postageOf } from "./basketItems";
 import { CardArt } from "./CardArt";
 
 /** The basket with what it costs, as both of its sheets need it. */

@@ -13,7 +13,7 @@ import { Row } from "@/ui/Row";
 import { ErrorLine, Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { Problems, type Purchase, Total } from "./BasketSheet";
-import { canDeliver, hasProblems } from "./basket";
+import { canDeliver, hasProblems } from "./basketItems";
 import { checkoutBody, type Details, detailsReady, noDetails } from "./checkout";
 import { useCheckout } from "./useCheckout";
 

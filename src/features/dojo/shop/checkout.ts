@@ -1,6 +1,6 @@
 import type { BasketItem, Fulfilment, ShopCheckoutRequest } from "@/api/groups/shop";
 import type { ShopQuote } from "@/api/records/shop";
-import { canDeliver } from "./basket";
+import { canDeliver } from "./basketItems";
 
 export const noDetails = {
   shipping_name: "",

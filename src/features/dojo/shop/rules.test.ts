@@ -8,7 +8,7 @@ import {
   postageOf,
   priceOf,
   setQuantity,
-} from "./basket";
+} from "./basketItems";
 import { detailsReady, noDetails } from "./checkout";
 import { dayAndClock, deliveryText, isReference, orderStatus } from "./orderTexts";
 

@@ -4,7 +4,7 @@ import type { ShopProduct } from "@/api/records/shop";
 import { allDrafts, changeDraft, createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { useStore } from "@/lib/store";
 import { useAuth } from "@/shell/session";
-import { addToBasket, type Basket, setQuantity } from "./basket";
+import { addToBasket, type Basket, setQuantity } from "./basketItems";
 
 type Shopping = { basket: Basket; fulfilment: Fulfilment; country: string };
 

@@ -2,7 +2,7 @@ import { FlatList, StyleSheet } from "react-native";
 import type { ReplayTalkItem } from "@/api/records/social";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { displayUsername } from "@/kit/people/systemAccount";
-import { openReplay } from "@/kit/score/playViewer";
+import { openReplay } from "@/kit/score/shownPlay";
 import { Age } from "@/ui/Age";
 import { Avatar } from "@/ui/Avatar";
 import { Card } from "@/ui/Card";

@@ -4,7 +4,7 @@ import type { Play } from "@/api/records/plays";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { spokenSongChart } from "@/kit/chart/modes";
-import { openPlay, openReplay } from "@/kit/score/playViewer";
+import { openPlay, openReplay } from "@/kit/score/shownPlay";
 import { readNumber } from "@/lib/numbers";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { rowWords } from "@/ui/ItemRow";

@@ -1,7 +1,7 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
 import { readPostBody } from "@/kit/posts/postBody";
-import { openPlay, openReplay } from "@/kit/score/playViewer";
+import { openPlay, openReplay } from "@/kit/score/shownPlay";
 import { feedOf } from "../../../../demo/world/feed/feed";
 import { sent, service } from "../../../../test/openApp";
 import { renderFor } from "../../../../test/renderFor";
@@ -13,7 +13,7 @@ jest.mock("expo-router", () => ({
   useNavigation: () => mockNavigation,
 }));
 
-jest.mock("@/kit/score/playViewer", () => ({ openPlay: jest.fn(), openReplay: jest.fn() }));
+jest.mock("@/kit/score/shownPlay", () => ({ openPlay: jest.fn(), openReplay: jest.fn() }));
 
 const kinds = {
   live: "LIVE",

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
 import type { SessionShareEmbed } from "@/api/records/social";
-import { openReplay, type Replay } from "@/kit/score/playViewer";
+import { openReplay, type Replay } from "@/kit/score/shownPlay";
 import { fmtNum } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import { openWebLink, siteOf } from "@/shell/openWebLink";

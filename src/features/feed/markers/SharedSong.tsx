@@ -5,7 +5,7 @@ import { spokenSongChart } from "@/kit/chart/modes";
 import { useSharedJacket } from "@/kit/chart/useSharedJacket";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { ReplayButton } from "@/kit/replay/ReplayButton";
-import type { Replay } from "@/kit/score/playViewer";
+import type { Replay } from "@/kit/score/shownPlay";
 import { fmtNum } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import { Row } from "@/ui/Row";

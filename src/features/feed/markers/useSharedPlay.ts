@@ -3,8 +3,8 @@ import { useRef, useState } from "react";
 import type { SessionShareRow } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
 import { currentSession } from "@/api/session";
-import { openPlay } from "@/kit/score/playViewer";
 import { readPlay } from "@/kit/score/readPlay";
+import { openPlay } from "@/kit/score/shownPlay";
 import { asRecord } from "@/lib/records";
 import { type Poster, playFacts, sharedPlay } from "./plays";
 

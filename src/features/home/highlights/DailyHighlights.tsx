@@ -1,4 +1,4 @@
-import { openPlay, openReplay } from "@/kit/score/playViewer";
+import { openPlay, openReplay } from "@/kit/score/shownPlay";
 import { fmtNum } from "@/lib/figures";
 import { LoadFailure } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";

@@ -1,7 +1,7 @@
 import type { HighlightItem } from "@/api/records/highlights";
 import type { Play } from "@/api/records/plays";
 import { MODE_GRADIENTS } from "@/kit/chart/modes";
-import type { Replay } from "@/kit/score/playViewer";
+import type { Replay } from "@/kit/score/shownPlay";
 import { readNumber } from "@/lib/numbers";
 import { englishDay } from "@/lib/time/dates";
 import { readTime } from "@/lib/time/instants";

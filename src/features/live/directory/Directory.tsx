@@ -12,7 +12,7 @@ import { radius } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
-import { onAir, summarize } from "./directory";
+import { onAir, summarize } from "./onAir";
 import { SessionCard } from "./SessionCard";
 
 export function Directory({ entries }: { entries: readonly LiveDirectoryEntry[] }) {

@@ -13,7 +13,7 @@ import { Card } from "@/ui/Card";
 import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { Txt } from "@/ui/Txt";
-import { onAir, timeOnAir } from "./directory";
+import { onAir, timeOnAir } from "./onAir";
 import { SessionHero } from "./SessionHero";
 
 /** A session with its picture, its host and what is played. */

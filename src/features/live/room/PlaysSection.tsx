@@ -2,7 +2,7 @@ import { useMemo, useState } from "react";
 import { StyleSheet, useWindowDimensions } from "react-native";
 import type { LivePlay } from "@/api/records/live";
 import { recapPlay } from "@/kit/recap/recapPlay";
-import { openPlay } from "@/kit/score/playViewer";
+import { openPlay } from "@/kit/score/shownPlay";
 import { SectionHeading } from "@/ui/Card";
 import { Chip } from "@/ui/Chip";
 import { QuietBoundary } from "@/ui/QuietBoundary";

@@ -11,7 +11,7 @@ import { SearchField } from "@/ui/SearchField";
 import { Section } from "@/ui/Section";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { findSkills, skillFigures } from "./skills";
+import { findSkills, skillFigures } from "./skillFigures";
 
 const fewest = 5;
 

@@ -7,7 +7,7 @@ import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { skillFigures } from "./skills";
+import { skillFigures } from "./skillFigures";
 
 type SkillDetailModalProps = { skill: SkillBreakdownEntry; onClose: () => void };
 

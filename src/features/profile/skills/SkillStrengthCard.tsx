@@ -6,7 +6,7 @@ import { Card } from "@/ui/Card";
 import { inks } from "@/ui/colors";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { skillFigures } from "./skills";
+import { skillFigures } from "./skillFigures";
 
 const edges = { strength: inks.emerald, weakness: inks.red };
 

@@ -9,7 +9,7 @@ import { AllSkillsSection } from "./AllSkillsSection";
 import { skillBreakdownQuery } from "./queries";
 import { SkillDetailModal } from "./SkillDetailModal";
 import { SkillStrengthCard } from "./SkillStrengthCard";
-import { playedSkills } from "./skills";
+import { playedSkills } from "./skillFigures";
 
 /** What the player is good at, what not, and all the rest. */
 export function Skills({ userId }: { userId: string }) {

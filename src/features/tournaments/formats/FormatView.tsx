@@ -3,7 +3,7 @@ import type { TournamentPhase } from "@/api/records/tournaments";
 import { FORMAT_LABELS } from "@/kit/tournament/formats";
 import { BracketView } from "./bracket/BracketView";
 import { DoubleElimBracketView } from "./bracket/DoubleElimBracketView";
-import type { FormatViewProps } from "./formatView";
+import type { FormatViewProps } from "./formatViewProps";
 import { GauntletView } from "./GauntletView";
 import { PoolsView } from "./roundRobin/PoolsView";
 import { RoundRobinView } from "./roundRobin/RoundRobinView";

@@ -15,7 +15,7 @@ import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import type { FormatViewProps } from "./formatView";
+import type { FormatViewProps } from "./formatViewProps";
 import { levelRange } from "./levels";
 import { type Side, sidesOf, spokenMatch } from "./sides";
 

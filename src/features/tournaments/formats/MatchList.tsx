@@ -2,7 +2,7 @@ import type { TournamentMatch } from "@/api/records/tournaments";
 import type { PlayerMap } from "@/kit/tournament/matchFacts";
 import { InTurn } from "@/ui/InTurn";
 import { Column } from "@/ui/Row";
-import type { FormatViewProps } from "./formatView";
+import type { FormatViewProps } from "./formatViewProps";
 import { MatchRow } from "./MatchRow";
 
 type MatchListProps = Pick<FormatViewProps, "onMatchPress" | "onRunMatch"> & {

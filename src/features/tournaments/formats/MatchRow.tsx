@@ -16,7 +16,7 @@ import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import type { FormatViewProps } from "./formatView";
+import type { FormatViewProps } from "./formatViewProps";
 import { levelRange } from "./levels";
 import { SideLine } from "./SideLine";
 import { sidesOf, spokenMatch } from "./sides";

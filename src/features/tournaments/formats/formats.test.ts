@@ -2,7 +2,7 @@ import type { TournamentMatch } from "@/api/records/tournaments";
 import { buildPlayerMap } from "@/kit/tournament/matchFacts";
 import { columnsOf, linkBetween } from "./bracket/bracket";
 import { levelRange } from "./levels";
-import { pairingsOf, recordIn, shortTags } from "./roundRobin/crosstable";
+import { pairingsOf, recordIn, shortTags } from "./roundRobin/pairings";
 import { poolStandings, poolsOf } from "./roundRobin/pools";
 import { spokenMatch } from "./sides";
 

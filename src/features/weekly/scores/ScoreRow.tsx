@@ -10,7 +10,7 @@ import { PlateBadge } from "@/kit/grade/PlateBadge";
 import { HeartRateStrip } from "@/kit/heartRate/HeartRateStrip";
 import { PersonRow } from "@/kit/people/PersonRow";
 import { ReplayButton } from "@/kit/replay/ReplayButton";
-import { openPlay, openReplay } from "@/kit/score/playViewer";
+import { openPlay, openReplay } from "@/kit/score/shownPlay";
 import { toPlay } from "@/kit/score/toPlay";
 import { fmtNum } from "@/lib/figures";
 import { inkOf } from "@/ui/colors";

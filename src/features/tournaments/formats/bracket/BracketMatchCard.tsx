@@ -4,7 +4,7 @@ import { isBye, isCompleted, type PlayerMap } from "@/kit/tournament/matchFacts"
 import { Card } from "@/ui/Card";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import type { FormatViewProps } from "../formatView";
+import type { FormatViewProps } from "../formatViewProps";
 import { SideLine } from "../SideLine";
 import { sidesOf, spokenMatch } from "../sides";
 import { canRun } from "./bracket";

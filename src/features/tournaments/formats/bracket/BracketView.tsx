@@ -1,5 +1,5 @@
 import { buildPlayerMap, isGauntlet } from "@/kit/tournament/matchFacts";
-import type { FormatViewProps } from "../formatView";
+import type { FormatViewProps } from "../formatViewProps";
 import { BracketColumns } from "./BracketColumns";
 import { bracketOf, columnsOf } from "./bracket";
 

@@ -1,7 +1,7 @@
 import { buildPlayerMap } from "@/kit/tournament/matchFacts";
 import { Column } from "@/ui/Row";
 import { Section } from "@/ui/Section";
-import type { FormatViewProps } from "../formatView";
+import type { FormatViewProps } from "../formatViewProps";
 import { BracketColumns } from "./BracketColumns";
 import { bracketOf, columnsOf } from "./bracket";
 

@@ -20,7 +20,7 @@ import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { spokenMatch } from "../sides";
-import { pairingsOf, recordIn, shortTags } from "./crosstable";
+import { pairingsOf, recordIn, shortTags } from "./pairings";
 
 type CrosstableProps = {
   /** In the order of the table. */

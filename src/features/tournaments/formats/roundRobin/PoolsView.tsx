@@ -4,7 +4,7 @@ import { InTurn } from "@/ui/InTurn";
 import { Column, Row } from "@/ui/Row";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import type { FormatViewProps } from "../formatView";
+import type { FormatViewProps } from "../formatViewProps";
 import { MatchList } from "../MatchList";
 import { poolStandings, poolsOf } from "./pools";
 

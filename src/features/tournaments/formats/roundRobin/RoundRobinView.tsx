@@ -6,10 +6,10 @@ import { Rail } from "@/ui/Rail";
 import { Column } from "@/ui/Row";
 import { Segments } from "@/ui/Segments";
 import { useChosenInView } from "@/ui/useChosenInView";
-import type { FormatViewProps } from "../formatView";
+import type { FormatViewProps } from "../formatViewProps";
 import { MatchList } from "../MatchList";
 import { Crosstable } from "./Crosstable";
-import { inTableOrder } from "./crosstable";
+import { inTableOrder } from "./pairings";
 
 const modes = [
   { value: "matches", label: "MATCHES" },

@@ -1,7 +1,7 @@
 import type { TournamentMatch } from "@/api/records/tournaments";
 import type { PlayerMap } from "@/kit/tournament/matchFacts";
 import { readNumber } from "@/lib/numbers";
-import { recordIn } from "./crosstable";
+import { recordIn } from "./pairings";
 
 /** The pools with their matches: "POOL A" to "POOL H", then "POOL 9". */
 export const poolsOf = (matches: readonly TournamentMatch[]) =>

@@ -1,4 +1,4 @@
-import { playedSkills, skillFigures } from "./skills";
+import { playedSkills, skillFigures } from "./skillFigures";
 
 test("strengths keep the service's order; skills without plays are left out", () => {
   const skill = (slug: string, played_charts: number | string) => ({ slug, played_charts });

@@ -1,4 +1,4 @@
-import { summarize, timeOnAir } from "./directory";
+import { summarize, timeOnAir } from "./onAir";
 
 test.each([
   ["2026-03-04 12:00:30", "just started"],
