@@ -102,7 +102,7 @@ export const useHardJudge = (chartKey: string) =>
 export function useAddPhoto(chartKey: string, onSent: (image: PickedImage) => void) {
   const client = useQueryClient();
   return useMake({
-    // As the draft of a photo that was taken for the chart.
+    // Its draft has the same name: that is how a new photo ends the mark of the one before.
     name: "practice",
     item: chartKey,
     async mutationFn(image: PickedImage) {
