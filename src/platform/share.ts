@@ -1,4 +1,4 @@
-import { cacheDirectory, downloadAsync } from "expo-file-system/legacy";
+import { cacheDirectory, createDownloadResumable } from "expo-file-system/legacy";
 import { isAvailableAsync, shareAsync } from "expo-sharing";
 import { Share } from "react-native";
 
@@ -9,10 +9,13 @@ export const share = {
     return "shared";
   },
   canSendFiles: () => isAvailableAsync(),
-  /** Downloads a file to the cache folder, replacing an earlier one of that name. */
+  /** Downloads a file to the cache folder, replacing an earlier one of that name. Status 0 if the connection breaks. */
   async download(url: string, name: string, headers?: Record<string, string>) {
-    const { status, uri } = await downloadAsync(url, `${cacheDirectory}${name}`, { headers });
-    return { status, uri };
+    const uri = `${cacheDirectory}${name}`;
+    // `downloadAsync` would never end then.
+    const download = createDownloadResumable(url, uri, { headers });
+    const answer = await download.downloadAsync().catch(() => undefined);
+    return { status: answer?.status ?? 0, uri };
   },
   /** Hands a downloaded file to another app. The kind is told twice: iOS knows no media types. */
   async file(uri: string, name: string, mimeType: string, UTI: string) {

@@ -1,6 +1,6 @@
 import { isAppInFront, watchAppFocus } from "./appFocus";
 
-const untilInFront = () =>
+export const untilInFront = () =>
   new Promise<void>((resolve) => {
     if (isAppInFront()) return resolve();
     const stop = watchAppFocus((inFront) => {
