@@ -1,12 +1,13 @@
 import type { ConfigContext, ExpoConfig } from "expo/config";
 import { PACKAGE_UPDATES, SERVICE_ORIGIN, WEB_ORIGIN } from "./src/settings.ts";
+import { PAYMENTS_ENABLED } from "./src/shell/access.ts";
 
 const service = new URL(SERVICE_ORIGIN);
 const origins = new Set([service.origin, new URL(WEB_ORIGIN).origin]);
 
 /**
- * Pages of the website that also exist in the app, which opens links to them. Not those of `WEBSITE_PATHS`: a build
- * without payments sends people from the app to the website there.
+ * Pages of the website that also exist in the app, which opens links to them. Of `WEBSITE_PATHS` only the one to which a
+ * payment leads back: a build without payments sends people from the app to the website there.
  */
 const linked = [
   "/reset-password",
@@ -21,6 +22,7 @@ const linked = [
   "/dojo/visit",
   "/membership",
   "/shop/orders",
+  ...(PAYMENTS_ENABLED ? ["/dojo/fridge"] : []),
 ];
 
 function linksTo(origin: string) {

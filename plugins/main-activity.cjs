@@ -29,11 +29,26 @@ const methods = `
       window.navigationBarColor = (if (isNight) 0x801B1B1B else 0xE6FFFFFF).toInt()
     }
   }
+
+  override fun startActivity(intent: Intent) {
+    // The phone's installer has to read the package of an update.
+    if (intent.data?.scheme == "content") intent.addFlags(Intent.FLAG_GRANT_READ_URI_PERMISSION)
+    val page = intent.getStringExtra(BrowserProxyActivity.EXTRA_URL) ?: return super.startActivity(intent)
+    // Each page gets a task of its own, or Android would show the last one that is still open.
+    intent.data = Uri.parse(page)
+    intent.addFlags(Intent.FLAG_ACTIVITY_NEW_DOCUMENT)
+    val open = getSystemService(ActivityManager::class.java).appTasks.find {
+      it.taskInfo.numActivities > 0 && it.taskInfo.baseIntent.filterEquals(intent)
+    }
+    // Started again, an open page would close.
+    if (open == null) super.startActivity(intent) else open.moveToFront()
+  }
 `;
 
 /**
  * Lets each link open once: Android ends apps in the background, but keeps their page with the link that once started
- * it. And colours the strip behind the phone's buttons like the app, where React Native goes by the phone's own theme.
+ * it. Colours the strip behind the phone's buttons like the app, where React Native goes by the phone's own theme. And
+ * opens each payment page in a window of its own.
  */
 module.exports = (config) =>
   withMainActivity(config, (mod) => {
@@ -47,9 +62,12 @@ module.exports = (config) =>
     });
     mod.modResults.contents = appendContentsInsideDeclarationBlock(
       addImports(contents, [
+        "android.app.ActivityManager",
         "android.content.Intent",
         "android.content.res.Configuration",
+        "android.net.Uri",
         "androidx.core.view.WindowCompat",
+        "expo.modules.webbrowser.BrowserProxyActivity",
       ]),
       "class MainActivity",
       methods,

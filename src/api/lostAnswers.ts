@@ -4,6 +4,8 @@ import {
   type QueryKey,
   type QueryState,
 } from "@tanstack/react-query";
+import { isAppInFront } from "@/platform/appFocus";
+import { untilInFront } from "@/platform/whileInFront";
 import { type Id, isSameId } from "./address";
 import { ApiError, isRefusal, TimedOut } from "./client";
 import { SessionOver } from "./session";
@@ -68,9 +70,20 @@ export const isAnswerLost = (failure: unknown) =>
 /** Reads whether the work was done, and returns the answer that was lost. Nothing, if it wasn't. */
 export type Look<Answer> = () => Promise<Answer | undefined>;
 
-/** Whether the work may be done only after the look. A gateway, too, stops waiting before the service stops working. */
+/**
+ * Whether the work may be done only after the look. A gateway, too, stops waiting before the service stops working, and
+ * Android cuts the connection of an app that has been left.
+ */
 const mayComeLater = (failure: unknown) =>
-  failure instanceof TimedOut || (failure instanceof ApiError && failure.status === 504);
+  failure instanceof ApiError
+    ? failure.status === 504
+    : failure instanceof TimedOut || !isAppInFront();
+
+/** For what nobody could look for: without an answer it may have been done. What the service has said is still told. */
+export function perhapsDone(failure: unknown): never {
+  if (failure instanceof ApiError || !isAnswerLost(failure)) throw failure;
+  throw new Unconfirmed("", { cause: failure });
+}
 
 /** Sends, and after a lost answer looks once before it counts as failed. */
 export async function sendOrLook<Answer>(send: () => Promise<Answer>, look?: Look<Answer>) {
@@ -78,11 +91,14 @@ export async function sendOrLook<Answer>(send: () => Promise<Answer>, look?: Loo
     return await send();
   } catch (failure) {
     if (!look || !isAnswerLost(failure)) throw failure;
+    const isLate = mayComeLater(failure);
+    // Behind another app there is no connection to look with either.
+    await untilInFront();
     const found = await look().catch((cause) => {
       throw new Unconfirmed("", { cause });
     });
     if (found !== undefined) return found;
-    throw mayComeLater(failure) ? new Unconfirmed("", { cause: failure }) : failure;
+    throw isLate ? new Unconfirmed("", { cause: failure }) : failure;
   }
 }
 

@@ -1,8 +1,12 @@
 import { Alert } from "react-native";
+import { isAppInFront } from "./appFocus";
+
+jest.mock("./appFocus");
 
 const { nativeAlert } = jest.requireActual<typeof import("./nativeAlert")>("./nativeAlert");
 
 test("an open question isn't closed by the next alert, which the app shows itself", () => {
+  jest.mocked(isAppInFront).mockReturnValue(true);
   const show = jest.spyOn(Alert, "alert").mockImplementation(() => {});
   const [confirm, cancel] = [jest.fn(), jest.fn()];
   const ask = () => nativeAlert("Delete?", "", [{ text: "Delete", onPress: confirm }], cancel);
@@ -13,4 +17,9 @@ test("an open question isn't closed by the next alert, which the app shows itsel
   show.mock.lastCall?.[3]?.onDismiss?.();
   expect(nativeAlert("Could not save", "")).toBe(true);
   expect([confirm, cancel].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+});
+
+test("behind another app, the phone would lose it: there, too, the app shows it itself", () => {
+  jest.mocked(isAppInFront).mockReturnValue(false);
+  expect(nativeAlert("Could not save", "")).toBe(false);
 });

@@ -1,10 +1,11 @@
 import { Alert, type AlertButton } from "react-native";
+import { isAppInFront } from "./appFocus";
 
 let isOpen = false;
 
 /**
- * Shows the phone's native alert. False in the browser, which has none, and while another one is open: Android would
- * close that, as if its question had been answered with "Cancel".
+ * Shows the phone's native alert. False in the browser, which has none, while another one is open, which Android would
+ * close as if its question had been answered with "Cancel", and in the background, where it would never show.
  */
 export function nativeAlert(
   title: string,
@@ -12,7 +13,7 @@ export function nativeAlert(
   buttons: AlertButton[] = [{ text: "OK" }],
   onDismiss?: () => void,
 ) {
-  if (isOpen) return false;
+  if (isOpen || !isAppInFront()) return false;
   isOpen = true;
   const closing = (then?: () => void) => () => {
     isOpen = false;

@@ -1,37 +1,50 @@
 import { nativeApplicationVersion, nativeBuildVersion } from "expo-application";
-import { File, Paths } from "expo-file-system";
-import { createDownloadResumable } from "expo-file-system/legacy";
-import { startActivityAsync } from "expo-intent-launcher";
+import { DownloadTask, File, Paths } from "expo-file-system";
+import { wait } from "@/lib/wait";
+import { browser } from "./browser";
+import { stayAwake } from "./stayAwake";
+import { untilInFront } from "./whileInFront";
 
 const packageFile = () => new File(Paths.cache, "tavoro-update.apk");
 
-const newTask = 0x10000000;
-const mayReadTheFile = 1;
+type OnProgress = (written: number, total: number) => void;
+
+/** Goes on where it broke off, as long as each try brings something. */
+async function load(url: string, onProgress: OnProgress, from = 0): Promise<string> {
+  const { uri } = packageFile();
+  const task = DownloadTask.fromSavable(
+    { url, fileUri: uri, isDirectory: false, resumeData: String(from) },
+    { onProgress: ({ bytesWritten, totalBytes }) => onProgress(bytesWritten, totalBytes) },
+  );
+  try {
+    await task.resumeAsync();
+    return uri;
+  } catch (error) {
+    const { size } = packageFile();
+    if (size <= from) throw error;
+    // An app that was left has no network, nor in its first moment back.
+    await untilInFront();
+    await wait(2_000);
+    return load(url, onProgress, size);
+  }
+}
 
 /** The app's own package, and how to replace it. Keeps one download at a time. */
 export const packageInstaller = {
   version: nativeApplicationVersion,
   build: nativeBuildVersion,
-  /** Saves any response, including error pages, so check the status. */
-  async download(url: string, onProgress: (written: number, total: number) => void) {
-    const task = createDownloadResumable(url, packageFile().uri, {}, (progress) =>
-      onProgress(progress.totalBytesWritten, progress.totalBytesExpectedToWrite),
-    );
-    const done = await task.downloadAsync();
-    return done && { uri: done.uri, status: done.status };
+  /** Where an earlier download lies. */
+  find() {
+    const file = packageFile();
+    return file.exists ? file.uri : undefined;
   },
+  download: (url: string, onProgress: OnProgress) => stayAwake(() => load(url, onProgress)),
   async remove() {
     const file = packageFile();
     if (file.exists) file.delete();
   },
   /** Streamed natively: the file is too large to load into memory. */
   sha256: (uri: string) => new File(uri).digest("SHA-256"),
-  /** Resolves when the installer opens, not when it is done. */
-  async open(uri: string) {
-    await startActivityAsync("android.intent.action.VIEW", {
-      data: new File(uri).contentUri,
-      type: "application/vnd.android.package-archive",
-      flags: newTask | mayReadTheFile,
-    });
-  },
+  /** Resolves when the installer opens, not when it is done. The app's activity lets it read the file. */
+  open: (uri: string) => browser.openOutside(new File(uri).contentUri),
 };

@@ -7,8 +7,10 @@ let kept = "";
 export const packageInstaller: typeof phoneInstaller = {
   version: expo.version,
   build: String(expo.android.versionCode),
+  find: () => kept || undefined,
   async download(url, onProgress) {
     const reply = await fetch(url);
+    if (!reply.ok) throw new Error("APK download failed");
     const total = Number(reply.headers.get("Content-Length"));
     let written = 0;
     const counted = reply.body?.pipeThrough(
@@ -21,10 +23,11 @@ export const packageInstaller: typeof phoneInstaller = {
       }),
     );
     kept = URL.createObjectURL(await new Response(counted).blob());
-    return { uri: kept, status: reply.status };
+    return kept;
   },
   async remove() {
     URL.revokeObjectURL(kept);
+    kept = "";
   },
   async sha256(uri) {
     const bytes = await (await fetch(uri)).arrayBuffer();

@@ -14,11 +14,13 @@ import { browser } from "@/platform/browser";
 import { OfflineBanner } from "@/shell/OfflineBanner";
 import { AuthProvider } from "@/shell/session";
 import { useOtaUpdates } from "@/shell/updates/useOtaUpdates";
+import { watchTimeZone } from "@/shell/updates/watchTimeZone";
 import { DialogHost } from "@/ui/DialogHost";
 import { ThemeProvider, useTheme } from "@/ui/theme";
 import { AuthGate } from "./AuthGate";
 
 browser.completeLogin();
+watchTimeZone();
 
 export function RootLayout() {
   useOtaUpdates();

@@ -36,6 +36,15 @@ test.each([
   expect(screen).toHavePathname("/");
 });
 
+test("a channel shows once its link back has come, although its page no longer waits for that", async () => {
+  await openApp("/account", "mina");
+  await screen.findByText("Connect YouTube");
+  const body = { configured: true, linked: true, channel_title: "Mina’s pads" };
+  service.next("GET /api/youtube/status", { status: 200, body });
+  await tap("/youtube-callback?youtube=connected");
+  expect(await screen.findByText("Mina’s pads")).toBeOnTheScreen();
+});
+
 test.each([
   ["/song/6", "/song/6"],
   ["/lists", "/login"],

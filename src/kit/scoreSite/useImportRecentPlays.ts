@@ -1,4 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { perhapsDone } from "@/api/lostAnswers";
 import type { RecentPlaysImport } from "@/api/records/piugame";
 import { piugameApi } from "@/api/registry";
 import { currentSession } from "@/api/session";
@@ -22,7 +23,7 @@ export function useImportRecentPlays(userId: string, tell: Tell) {
   const client = useQueryClient();
   return useWrite({
     name: "import-recent-plays",
-    mutationFn: () => piugameApi.syncRecentlyPlayed(),
+    mutationFn: () => piugameApi.syncRecentlyPlayed().catch(perhapsDone),
     onSuccess(received) {
       const answer = received ?? {};
       refreshImported(client);

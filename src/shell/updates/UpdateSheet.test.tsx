@@ -10,7 +10,8 @@ jest.mock("@/platform/packageInstaller", () => ({
   packageInstaller: {
     version: "1.0.0",
     build: "41",
-    download: async () => ({ uri: "file:///new.apk", status: 200 }),
+    find: () => undefined,
+    download: async () => "file:///new.apk",
     remove: async () => {},
     sha256: async () => "ab",
     open: jest.fn(async () => {}),

@@ -25,35 +25,33 @@ export async function checkLatest() {
 
 let lastDownload: Promise<unknown> = Promise.resolve();
 
+type OnProgress = (progress: DownloadProgress) => void;
+
 /** All downloads share one file, so they run one after the other. */
-export function downloadApk(url: string, onProgress?: (progress: DownloadProgress) => void) {
-  const download = lastDownload.then(() => downloadNow(url, onProgress));
+export function downloadApk(url: string, sha256: string, onProgress: OnProgress) {
+  const download = lastDownload.then(() => downloadNow(url, sha256, onProgress));
   lastDownload = download.catch(() => undefined);
   return download;
 }
 
-async function downloadNow(url: string, onProgress?: (progress: DownloadProgress) => void) {
-  await deleteApk();
-  const done = await packageInstaller.download(url, (written, total) =>
-    onProgress?.({
+async function downloadNow(url: string, sha256: string, onProgress: OnProgress) {
+  const kept = packageInstaller.find();
+  // The installer may have been called off.
+  if (kept && (await verifyApk(kept, sha256))) return kept;
+  return packageInstaller.download(url, (written, total) =>
+    onProgress({
       bytesWritten: written || 0,
       totalBytes: Math.max(0, total || 0),
       fraction: total > 0 ? written / total : undefined,
     }),
   );
-  if (done && done.status >= 200 && done.status < 300) return done.uri;
-  // The downloaded file is an error page.
-  await deleteApk();
-  throw new Error("APK download failed");
 }
-
-const deleteApk = () => packageInstaller.remove().catch(() => undefined);
 
 /** Checks the file against the manifest, and deletes it if it doesn't match, so that nothing can install it. */
 export async function verifyApk(uri: string, sha256: string) {
   const digest = await packageInstaller.sha256(uri).catch(() => undefined);
   const isIntact = digest === sha256.toLowerCase();
-  if (!isIntact) await deleteApk();
+  if (!isIntact) await packageInstaller.remove().catch(() => undefined);
   return isIntact;
 }
 

@@ -6,6 +6,7 @@ jest.mock("@/platform/packageInstaller", () => ({
   packageInstaller: {
     version: "1.0.0",
     build: "41",
+    find: jest.fn(),
     download: jest.fn(),
     remove: jest.fn(),
     sha256: jest.fn(),
@@ -31,11 +32,12 @@ const answer = (body: unknown, status = 200) => {
 beforeEach(() => {
   file = undefined;
   answer(manifest);
+  phone.find.mockImplementation(() => (file ? "file:///new.apk" : undefined));
   phone.download.mockReset().mockImplementation(async (_url, onProgress) => {
     onProgress(5, -1);
     onProgress(10, 40);
     file = apk;
-    return { uri: "file:///new.apk", status: 200 };
+    return "file:///new.apk";
   });
   phone.remove.mockImplementation(async () => {
     file = undefined;
@@ -119,16 +121,22 @@ test("nothing is downloaded that could not be checked", async () => {
   expect(phone.download).not.toHaveBeenCalled();
 });
 
-test("an error page is no package", async () => {
-  phone.download.mockImplementation(async () => {
-    file = "Not found";
-    return { uri: "file:///new.apk", status: 404 };
-  });
+test("a package that wasn't installed isn't downloaded again, unless there is a newer one", async () => {
   const updater = createUpdater();
   await updater.check();
   await updater.download();
-  expect(updater.state.get()).toMatchObject({ stage: "error", error: "APK download failed" });
-  expect(file).toBeUndefined();
+  await updater.install();
+  updater.reset();
+  const later = createUpdater();
+  await later.check();
+  await later.download();
+  expect(later.state.get()).toMatchObject({ stage: "ready", downloadedUri: "file:///new.apk" });
+  expect(phone.download).toHaveBeenCalledTimes(1);
+
+  answer({ ...manifest, versionCode: 43, sha256: "cd" });
+  await later.check();
+  await later.download();
+  expect(phone.download).toHaveBeenCalledTimes(2);
 });
 
 test("a package that is not the manifest's is deleted, not installed", async () => {

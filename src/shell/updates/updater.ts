@@ -69,9 +69,10 @@ export function createUpdater() {
       set({ stage: "downloading", progress: null, error: null });
       const latest = state.get().availability?.latest;
       if (!latest) return fail("No APK URL in manifest");
-      if (!latest.sha256) return fail("No APK checksum in manifest");
+      const { apkUrl, sha256 } = latest;
+      if (!sha256) return fail("No APK checksum in manifest");
       try {
-        const downloadedUri = await downloadApk(latest.apkUrl, (progress) => set({ progress }));
+        const downloadedUri = await downloadApk(apkUrl, sha256, (progress) => set({ progress }));
         set({ downloadedUri, stage: "ready" });
       } catch (error) {
         fail(errorText(error, "Download failed"));

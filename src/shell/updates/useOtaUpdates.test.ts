@@ -1,10 +1,17 @@
 import { AppState, type AppStateStatus } from "react-native";
+import { queryClient } from "@/api/queryClient";
+import { isAppInFront } from "@/platform/appFocus";
 import { codeUpdates } from "@/platform/codeUpdates";
 import { saveDrafts } from "../keptDrafts";
 import { watchCodeUpdates } from "./useOtaUpdates";
 
 jest.mock("@/platform/codeUpdates", () => ({
   codeUpdates: { isEnabled: true, isAvailable: jest.fn(), fetch: jest.fn(), reload: jest.fn() },
+}));
+
+jest.mock("@/platform/appFocus", () => ({
+  isAppInFront: jest.fn(),
+  watchAppFocus: jest.fn(),
 }));
 
 jest.mock("../keptDrafts", () => ({ saveDrafts: jest.fn() }));
@@ -21,6 +28,7 @@ beforeEach(() => {
     tell = listener as typeof tell;
     return { remove: () => {} };
   });
+  jest.mocked(isAppInFront).mockReturnValue(true);
   service.isAvailable.mockReset().mockResolvedValue(false);
   service.fetch.mockReset().mockResolvedValue(true);
   service.reload.mockReset().mockResolvedValue();
@@ -58,4 +66,16 @@ test("after a short absence it is only downloaded, after a long one applied", as
   tell("active");
   await settle();
   expect(service.reload).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ["somebody is in the camera", () => jest.mocked(isAppInFront).mockReturnValue(false)],
+  ["something is being sent", () => jest.spyOn(queryClient, "isMutating").mockReturnValueOnce(1)],
+])("new code waits for the next start while %s", async (_, begin) => {
+  service.isAvailable.mockResolvedValue(true);
+  begin();
+  watchCodeUpdates();
+  await settle();
+  expect(service.fetch).toHaveBeenCalledTimes(1);
+  expect(service.reload).not.toHaveBeenCalled();
 });

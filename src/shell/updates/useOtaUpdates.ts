@@ -1,8 +1,8 @@
 import { useEffect } from "react";
 import { AppState, Platform } from "react-native";
 import { codeUpdates } from "@/platform/codeUpdates";
-import { saveDrafts } from "../keptDrafts";
 import { shouldApplyImmediately, shouldCheckForUpdates } from "./codeUpdateRules";
+import { mayRestart, restart } from "./restart";
 
 /** Checks for new code at start-up and whenever the app comes to the foreground. */
 export function useOtaUpdates() {
@@ -19,10 +19,9 @@ export function watchCodeUpdates() {
 
   async function update(apply: boolean) {
     if (isReloading || !(await codeUpdates.isAvailable())) return;
-    if (!(await codeUpdates.fetch()) || !apply) return;
+    if (!(await codeUpdates.fetch()) || !apply || !mayRestart()) return;
     isReloading = true;
-    saveDrafts();
-    await codeUpdates.reload();
+    await restart();
   }
   // If it fails, the next return to the foreground tries again.
   const tryUpdate = (apply: boolean) => void update(apply).catch(() => undefined);

@@ -3,7 +3,7 @@ import { useEffect, useState } from "react";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import { isRefusal } from "@/api/client";
-import { isAnswerLost, lookWhether } from "@/api/lostAnswers";
+import { isAnswerLost, lookWhether, perhapsDone } from "@/api/lostAnswers";
 import type { CredentialStatus, PiugameGameIds } from "@/api/records/piugame";
 import { piugameApi } from "@/api/registry";
 import { gameIdsQuery } from "@/kit/scoreSite/gameIds";
@@ -139,7 +139,7 @@ export function useImportPumbility() {
   return useWrite({
     name: "import-pumbility",
     ...failing(client, "Failed to sync Pumbility"),
-    mutationFn: () => piugameApi.syncPumbility(),
+    mutationFn: () => piugameApi.syncPumbility().catch(perhapsDone),
     onSuccess(answer) {
       refreshImported(client);
       tell("success", pumbilityLine(answer ?? {}));

@@ -1,6 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { refreshAll } from "@/api/cache";
+import { perhapsDone } from "@/api/lostAnswers";
 import { toolsApi } from "@/api/registry";
 import { useWrite } from "@/ui/useWrite";
 import { failureNote, type RefreshNote, refreshNote } from "./figures";
@@ -11,7 +12,7 @@ export function useRefreshPhoenix1() {
   const [note, setNote] = useState<RefreshNote>();
   const { write, isPending, error } = useWrite({
     name: "phoenix-1-refresh",
-    mutationFn: toolsApi.refreshPhoenix1,
+    mutationFn: () => toolsApi.refreshPhoenix1().catch(perhapsDone),
     onSuccess(answer) {
       refreshAll(client, { scores: true });
       setNote(refreshNote(answer));

@@ -1,0 +1,2 @@
+/** Browsers follow the new zone by themselves. */
+export const isZoneNew = () => false;
