@@ -1,5 +1,6 @@
 import { useFocusEffect } from "expo-router";
 import { t } from "@/i18n/texts";
+import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Outcome } from "@/ui/Outcome";
@@ -13,6 +14,7 @@ const showResult = () => forgetResult;
 
 /** Looks for the heart rate of past plays, once the player asks for it. */
 export function BackfillCard() {
+  const { user } = useAuth();
   const { running, progress, result } = useBackfill();
   const status = progressText(progress);
   useFocusEffect(showResult);
@@ -38,7 +40,7 @@ export function BackfillCard() {
         <Button
           label="♥ Backfill history"
           variant="secondary"
-          onPress={() => void startBackfill()}
+          onPress={() => void startBackfill(String(user?.id))}
         />
       )}
       {result && (

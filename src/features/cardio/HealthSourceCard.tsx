@@ -1,6 +1,8 @@
 import { useFocusEffect } from "expo-router";
 import { useCallback, useState } from "react";
 import { healthKit } from "@/kit/heartRate/watch/healthKit";
+import { askForHeartRates } from "@/kit/heartRate/watch/owner";
+import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Outcome } from "@/ui/Outcome";
@@ -13,6 +15,7 @@ const granted =
 
 /** Where the heart rates come from, and the button that lets the app read them. */
 export function HealthSourceCard() {
+  const { user } = useAuth();
   const [status, setStatus] = useState<"checking" | "ready" | "done" | "unavailable">("checking");
   const [busy, setBusy] = useState(false);
   const [refused, setRefused] = useState(false);
@@ -32,7 +35,7 @@ export function HealthSourceCard() {
   const ask = async () => {
     setBusy(true);
     setRefused(false);
-    const isGranted = await healthKit.requestPermissions();
+    const isGranted = await askForHeartRates(String(user?.id));
     setBusy(false);
     setRefused(!isGranted);
     if (!isGranted) return;

@@ -1,3 +1,4 @@
+import type { Id } from "@/api/address";
 import { currentSession, watchSessions } from "@/api/session";
 import { type BackfillProgress, backfillHeartRateHistory } from "@/kit/heartRate/backfillHeartRate";
 import { refreshHeartRates } from "@/kit/heartRate/queries";
@@ -16,11 +17,11 @@ watchSessions(() => backfill.set(() => ({})));
 
 export const forgetResult = () => backfill.set((now) => (now.running ? now : {}));
 
-export async function startBackfill() {
+export async function startBackfill(userId: Id) {
   if (backfill.get().running) return;
   const session = currentSession();
   backfill.set(() => ({ running: true }));
-  const result = await backfillHeartRateHistory((progress) => {
+  const result = await backfillHeartRateHistory(userId, (progress) => {
     if (!session.isOver()) backfill.set(() => ({ running: true, progress }));
   });
   if (session.isOver()) return;
@@ -42,6 +43,8 @@ export function resultText(result: BackfillResult) {
         : "No recoverable heart rate found for past plays (no watch data in those windows).";
     case "denied":
       return "Health access not granted — enable it in Settings to backfill.";
+    case "others":
+      return "The heart rates on this phone go to another account. Allow access above, and they come to yours.";
     case "unavailable":
       return "No HealthKit / Health Connect on this device.";
     case "error":

@@ -8,7 +8,7 @@ import { watchOf } from "../../../demo/world/health";
 import { pace } from "../../../demo/world/pace";
 import type { StepChart } from "../../../demo/world/songs/songs";
 import { day, minute } from "../../../demo/world/time";
-import { openApp, press, sent, service, signInAs } from "../../../test/openApp";
+import { account, openApp, press, sent, service, signInAs } from "../../../test/openApp";
 import { resultText } from "./backfill";
 import { formatSessionDate } from "./sessionDate";
 
@@ -127,6 +127,27 @@ test("after an import, the latest plays and their workout get their heart rate",
   expect(session?.play_count).toBeGreaterThanOrEqual(16);
   await openApp("/cardio", "mina");
   await screen.findByText(formatSessionDate(session?.started_at_utc));
+});
+
+test("heart rates belong to whoever used them first, until another account asks for them", async () => {
+  wear();
+  const syncAs = async (name: string) => {
+    await signInAs(name);
+    return (await syncHeartRateAfterPiugameSync(account(name).id)).state;
+  };
+  expect([await syncAs("mina"), await syncAs("juno"), await syncAs("mina")]).toEqual([
+    "uploaded",
+    "others",
+    "uploaded",
+  ]);
+  await openApp("/cardio", "juno");
+  await press("♥ Backfill history");
+  await screen.findByText(/go to another account/);
+  expect(uploads()).toHaveLength(2);
+  await press("Allow Health Connect access");
+  await screen.findByText(/^✓ Access is set up/);
+  expect(screen.queryByText(/go to another account/)).toBeNull();
+  expect(await syncHeartRateAfterPiugameSync(account("juno").id)).not.toEqual({ state: "others" });
 });
 
 test("what is missing of a session is a dash", async () => {

@@ -1,3 +1,4 @@
+import type { Id } from "@/api/address";
 import type { PlayHeartRate } from "@/api/records/health";
 import { healthApi } from "@/api/registry";
 import { currentSession } from "@/api/session";
@@ -40,10 +41,11 @@ async function matchDay(day: number, plays: readonly TimedPlay[]) {
 }
 
 async function backfill(
+  userId: Id,
   onProgress?: (progress: BackfillProgress) => void,
 ): Promise<BackfillResult> {
   const session = currentSession();
-  const refusal = await refusedAccess();
+  const refusal = await refusedAccess(userId);
   if (refusal) return refusal;
   await healthKit.requestHistory();
   const { plays } = await session.during(() => healthApi.playsNeedingHr());
@@ -82,5 +84,7 @@ async function backfill(
 }
 
 /** Looks for the heart rate of every play that has none, and uploads what it finds. Never rejects. */
-export const backfillHeartRateHistory = (onProgress?: (progress: BackfillProgress) => void) =>
-  backfill(onProgress).catch(failed);
+export const backfillHeartRateHistory = (
+  userId: Id,
+  onProgress?: (progress: BackfillProgress) => void,
+) => backfill(userId, onProgress).catch(failed);

@@ -36,9 +36,10 @@ async function maximumFor(samples: readonly HeartRateSample[], session: Session)
  */
 async function syncHeartRateForPlays(
   plays: readonly Play[],
-  session = currentSession(),
+  userId: Id,
+  session: Session,
 ): Promise<HeartRateSyncResult> {
-  const refusal = await refusedAccess();
+  const refusal = await refusedAccess(userId);
   if (refusal) return refusal;
   const played = timedPlays(plays);
   if (!played.length) return { state: "no-data" };
@@ -76,7 +77,8 @@ export async function syncHeartRateAfterPiugameSync(
   try {
     const { plays } = await piugameApi.recentlyPlayed(userId, { sort: "desc", limit: 50 });
     const latest = recordsIn(plays);
-    return latest.length ? await syncHeartRateForPlays(latest, session) : { state: "no-data" };
+    if (!latest.length) return { state: "no-data" };
+    return await syncHeartRateForPlays(latest, userId, session);
   } catch (error) {
     return failed(error);
   }

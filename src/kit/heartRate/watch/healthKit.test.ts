@@ -1,4 +1,4 @@
-import { healthStore } from "@/platform/healthStore";
+import { healthStore, type TimeSpan } from "@/platform/healthStore";
 
 jest.mock("@/platform/healthStore", () => ({ healthStore: {} }));
 
@@ -26,7 +26,8 @@ function start(store: { [Name in keyof typeof healthStore]?: unknown }) {
 const fails = async () => {
   throw new Error("No health for you");
 };
-const at = (ms: number) => new Date(1_700_000_000_000 + ms).toISOString();
+const evening = 1_700_000_000_000;
+const at = (ms: number) => new Date(evening + ms).toISOString();
 
 test("a store that refuses to start is asked once, one that failed to start again", async () => {
   const initialize = jest.fn(async () => false);
@@ -65,10 +66,10 @@ test("samples come in order from at most ten pages, and none at all if one of th
     ],
     pageToken: String(Number(token) + 1),
   }));
-  const samples = await start({ heartRates }).getHeartRateSamples(0, 1);
+  const samples = await start({ heartRates }).getHeartRateSamples(evening - 60_000, evening);
   expect(samples).toHaveLength(10);
-  expect(samples.at(-1)).toEqual({ t: 1_700_000_000_000, bpm: 73 });
-  expect(samples[0]?.t).toBe(1_700_000_000_000 - 9_000);
+  expect(samples.at(-1)).toEqual({ t: evening, bpm: 73 });
+  expect(samples[0]?.t).toBe(evening - 9_000);
 
   const broken = {
     heartRates: jest
@@ -76,7 +77,7 @@ test("samples come in order from at most ten pages, and none at all if one of th
       .mockImplementationOnce(heartRates)
       .mockImplementationOnce(fails),
   };
-  expect(await start(broken).getHeartRateSamples(0, 1)).toEqual([]);
+  expect(await start(broken).getHeartRateSamples(evening - 60_000, evening)).toEqual([]);
 });
 
 test("workouts come latest first, with the calories that are known", async () => {
@@ -89,7 +90,7 @@ test("workouts come latest first, with the calories that are known", async () =>
     totalKilocalories: async ({ end }: { end: number }) => (end % 12_000 ? 0 : fails()),
     activeKilocalories: async ({ start }: { start: number }) => (start % 10_000 ? 0 : 312.4),
   });
-  expect(await healthKit.getWorkoutsInRange(0, 1)).toEqual([
+  expect(await healthKit.getWorkoutsInRange(evening, evening + 60_000)).toEqual([
     {
       uuid: "1700000010000-1700000012000",
       start: 1_700_000_010_000,
@@ -104,5 +105,26 @@ test("workouts come latest first, with the calories that are known", async () =>
       activityType: 16,
       calories: 312.4,
     },
+  ]);
+});
+
+test("what began before the span counts as far as it reaches into it", async () => {
+  const hours = 3_600_000;
+  /** Health Connect finds records by their start. */
+  const found = <T extends { startTime: string }>(records: T[], span: TimeSpan) =>
+    records.filter(({ startTime }) => startTime >= new Date(span.start).toISOString());
+  const workout = { startTime: at(-3 * hours), endTime: at(hours), metadata: { id: "long" } };
+  const earlier = { startTime: at(-3 * hours), endTime: at(-2 * hours) };
+  const samples = [-1, 0, 5_000, 5_001].map((ms) => ({ time: at(ms), beatsPerMinute: 150 }));
+  const healthKit = start({
+    workouts: async (span: TimeSpan) => found([earlier, workout], span),
+    heartRates: async (span: TimeSpan) => ({ records: found([{ ...workout, samples }], span) }),
+  });
+  expect(await healthKit.getWorkoutsInRange(evening, evening + 5_000)).toMatchObject([
+    { uuid: "long" },
+  ]);
+  expect(await healthKit.getHeartRateSamples(evening, evening + 5_000)).toEqual([
+    { t: evening, bpm: 150 },
+    { t: evening + 5_000, bpm: 150 },
   ]);
 });

@@ -3,6 +3,7 @@ import { recordsIn } from "@/lib/records";
 import { readTime } from "@/lib/time/instants";
 import { wait } from "@/lib/wait";
 import { type HealthRecordType, healthStore, type TimeSpan } from "@/platform/healthStore";
+import { untilInFront } from "@/platform/whileInFront";
 
 export type HeartRateSample = {
   /** Milliseconds since the epoch. */
@@ -30,6 +31,12 @@ const wanted: readonly HealthRecordType[] = [
 const mostPages = 10;
 const hour = 3_600_000;
 
+/**
+ * Health Connect finds a record by its start. A workout may have begun long before the first play, and some watches store
+ * all heart rates of a workout as one record.
+ */
+const withEarlier = ({ start, end }: TimeSpan) => ({ start: start - 12 * hour, end });
+
 async function settled<T>(work: Promise<T>, otherwise: T) {
   try {
     return await work;
@@ -52,6 +59,8 @@ function ensureInitialized() {
 async function askForAccess() {
   if (!(await ensureInitialized())) return false;
   if ((await healthStore.granted()).includes("HeartRate")) return true;
+  // In the background, Android refuses without asking.
+  await untilInFront();
   return (await healthStore.request(wanted)).includes("HeartRate");
 }
 
@@ -63,9 +72,9 @@ async function workoutCalories(span: TimeSpan) {
 
 async function readWorkouts(span: TimeSpan, withCalories: boolean) {
   const workouts: HealthWorkout[] = [];
-  for (const record of recordsIn(await healthStore.workouts(span))) {
+  for (const record of recordsIn(await healthStore.workouts(withEarlier(span)))) {
     const [start, end] = [readTime(record.startTime), readTime(record.endTime)];
-    if (!(start > 0 && end > start)) continue;
+    if (!(start > 0 && end > start && end >= span.start)) continue;
     workouts.push({
       uuid: String(record.metadata?.id || `${start}-${end}`),
       start,
@@ -92,14 +101,15 @@ async function readSamples(span: TimeSpan) {
   const takeBreak = createBreaks();
   const hours = new Map<number, HeartRateSample[]>();
   const keep = (sample: HeartRateSample) => {
-    if (!(sample.t > 0 && sample.bpm > 0)) return;
+    if (!(sample.t >= span.start && sample.t <= span.end && sample.bpm > 0)) return;
     const at = Math.floor(sample.t / hour);
     const others = hours.get(at);
     if (others) others.push(sample);
     else hours.set(at, [sample]);
   };
 
-  let page = await healthStore.heartRates(span);
+  const searched = withEarlier(span);
+  let page = await healthStore.heartRates(searched);
   for (let count = 1; ; count++) {
     for (const { samples } of recordsIn(page.records)) {
       for (const { time, beatsPerMinute } of recordsIn(samples)) {
@@ -108,7 +118,7 @@ async function readSamples(span: TimeSpan) {
       await takeBreak();
     }
     if (!page.pageToken || count === mostPages) break;
-    page = await healthStore.heartRates(span, page.pageToken);
+    page = await healthStore.heartRates(searched, page.pageToken);
   }
 
   const sorted: HeartRateSample[] = [];
@@ -129,7 +139,7 @@ export const healthKit = {
   /** Asks the user unless heart rates may be read already. */
   requestPermissions: () => settled(askForAccess(), false),
   /** Without it, the store holds back all that is older than 30 days before the first permission. */
-  requestHistory: () => settled(healthStore.requestHistory(), undefined),
+  requestHistory: () => settled(untilInFront().then(healthStore.requestHistory), undefined),
   /** The latest first. Their calories take a read or two each. */
   getWorkoutsInRange: (
     start: number,
