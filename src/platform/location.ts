@@ -1,5 +1,6 @@
 import {
   Accuracy,
+  enableNetworkProviderAsync,
   getCurrentPositionAsync,
   getForegroundPermissionsAsync,
   hasServicesEnabledAsync,
@@ -29,6 +30,8 @@ export const phoneLocation = {
   /** Allowed, but only roughly: that isn't enough for `isAllowed`. */
   isApproximate: async () => isApproximate(await getForegroundPermissionsAsync()),
   askPermission: async () => isPrecise(await requestForegroundPermissionsAsync()),
+  /** Android's own question, unless location is on. After a no, `current` fails. */
+  askToSwitchOn: () => enableNetworkProviderAsync().catch(() => undefined),
   /** The app's own page, where a permission that was refused can still be given. */
   openSettings: () => Linking.openSettings(),
   /**

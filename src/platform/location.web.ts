@@ -18,6 +18,7 @@ export const phoneLocation: typeof ofPhone = {
   isAllowed: async () => previewLocation().foreground === true,
   isApproximate: async () => previewLocation().foreground === "approximate",
   askPermission: () => askInPreview("foreground"),
+  askToSwitchOn: async () => {},
   openSettings: async () => {},
   current: () => within(fixMs, currentPosition(), "Location unavailable"),
 };

@@ -1,9 +1,12 @@
-import { queryOptions } from "@tanstack/react-query";
+import { type QueryClient, queryOptions } from "@tanstack/react-query";
+import { setCached } from "@/api/cache";
 import type { Checkin } from "@/api/records/venue";
 import { checkinsApi } from "@/api/registry";
 import { recordReader, text } from "@/lib/recordReader";
 import { asRecord, recordFrom } from "@/lib/records";
-import { getBackgroundCheckinStatus } from "./backgroundCheckin";
+import { within } from "@/lib/wait";
+import { getBackgroundCheckinStatus, syncBackgroundCheckin } from "./backgroundCheckin";
+import { hasOptedIn } from "./tracking";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -32,6 +35,24 @@ export const checkinStatusQuery = (userId: string | undefined) =>
     queryFn: fetchCheckinStatus,
     refetchInterval: 30_000,
   });
+
+const trackingMs = 3_000;
+
+/**
+ * For a check-in whose question is still open. Once it closes, people put the phone away, and Android starts no tracking
+ * from the background. The visit's id comes only with a read: if that fails, or takes too long, the next one starts it.
+ */
+export async function trackNewVisit(client: QueryClient, userId: string | undefined) {
+  const track = async () => {
+    if (!userId || !(await hasOptedIn(userId))) return undefined;
+    const status = await fetchCheckinStatus();
+    await syncBackgroundCheckin(userId, status.checkin);
+    return status;
+  };
+  const status = await within(trackingMs, track()).catch(() => undefined);
+  // A visit that is shown without its id would stop the tracking.
+  if (status) setCached(client, checkinStatusQuery(userId).queryKey, status);
+}
 
 /** Whether this phone ends the visit by itself. */
 export const backgroundCheckinQuery = (userId: string | undefined) =>

@@ -26,9 +26,11 @@ type AutomaticCheckoutProps = { userId: string; checkin?: Checkin | null };
 export function AutomaticCheckout({ userId, checkin }: AutomaticCheckoutProps) {
   const { theme } = useTheme();
   const status = usePageQuery(backgroundCheckinQuery(userId));
-  const { mutate, isPending, isError } = useSwitch({ userId, checkin }, status.refetch);
+  const { mutate, isPending, ...last } = useSwitch({ userId, checkin }, status.refetch);
   // A visit that has only just begun has no id yet, and can't be tracked before.
   const { line, start, isActive, needsPermission } = checkoutState(status.data, !!checkin?.id);
+  // What couldn't start does so by itself once location is on.
+  const isError = last.isError && !(last.variables && isActive);
   const isUnsupported = status.data?.supported === false;
   const isApproximate = !!status.data?.approximate && (isError || needsPermission);
 
@@ -104,7 +106,10 @@ function useSwitch({ userId, checkin }: AutomaticCheckoutProps, readAgain: () =>
       if (!on) return disableBackgroundCheckin(userId);
       const session = currentSession();
       await enableBackgroundCheckin(userId);
-      if (!session.isOver()) await syncBackgroundCheckin(userId, checkin);
+      if (session.isOver()) return;
+      await syncBackgroundCheckin(userId, checkin);
+      // Without location the sync starts nothing, and tells nobody.
+      if (checkin?.id && !(await phoneLocation.isSwitchedOn())) throw new Error("Location is off");
     },
     onSettled: readAgain,
   });

@@ -14,7 +14,7 @@ import { toServerTime } from "@/lib/time/instants";
 import { phoneLocation } from "@/platform/location";
 import { stopBackgroundCheckin } from "@/shell/checkin/backgroundCheckin";
 import { getCheckinClientSessionId } from "@/shell/checkin/clientId";
-import { checkinStatusQuery, fetchCheckinStatus } from "@/shell/checkin/queries";
+import { checkinStatusQuery, fetchCheckinStatus, trackNewVisit } from "@/shell/checkin/queries";
 import { useAuth } from "@/shell/session";
 import { notifyFailure } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
@@ -93,10 +93,12 @@ export function useCheckIn({ venue, machine, onEarned }: CheckInPlace) {
       }
       // The visit's reports need the permission, and never ask for it.
       await phoneLocation.askPermission().catch(() => undefined);
-      return checkinsApi.checkin({
+      const answer = await checkinsApi.checkin({
         ...visit,
         client_session_id: await getCheckinClientSessionId(),
       });
+      await trackNewVisit(client, user?.id);
+      return answer;
     },
     recover: (member) => async () => {
       const players = await fetchFloor(venue.slug);
@@ -104,7 +106,9 @@ export function useCheckIn({ venue, machine, onEarned }: CheckInPlace) {
         ({ user_id, machine_id }) =>
           isSameId(user_id, member?.id ?? user?.id) && isSameId(machine_id, machine.id),
       );
-      return isThere ? {} : undefined;
+      if (!isThere) return undefined;
+      if (isUser(member)) await trackNewVisit(client, user?.id);
+      return {};
     },
     onSuccess(answer, member) {
       // The rest of the visit comes with the next read, which begins at once.

@@ -26,6 +26,7 @@ export function useOwnPosition({ values, edit }: VenueForm) {
       if (!(await phoneLocation.askPermission())) {
         return fail(await whatIsMissing());
       }
+      await phoneLocation.askToSwitchOn();
       const { coords } = await phoneLocation.current();
       if (isShown.current) edit((now: VenueDraft) => moveToPhone(now, values, coords));
     } catch {
