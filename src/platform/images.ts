@@ -15,7 +15,7 @@ export type PickedImage = {
 
 export type PickOptions = {
   limit: number;
-  /** JPEG quality, below 1: then the picker turns the photo itself, which loses its metadata when it is sent. */
+  /** JPEG quality, below 1: only then the picker makes a JPEG of what is chosen. */
   quality: number;
   /** For images without one. */
   name?: string;
@@ -48,10 +48,18 @@ export async function pickImages({ limit, quality, name, crop }: PickOptions) {
   return (assets ?? []).slice(0, limit).map(toPicked(name));
 }
 
+/** Until Android 9, the library asks for access to files as well, and tells a refusal in words for developers. */
+function explainRefusal(failure: unknown): never {
+  if (!String(failure).includes("User rejected permissions")) throw failure;
+  throw new Error("To take a photo, also allow access to files in Settings.", { cause: failure });
+}
+
 /** Lets the user take a photo; empty if they don't. Returns nothing if the app has no permission. */
 export async function takeImage({ quality, name }: Pick<PickOptions, "quality" | "name">) {
   const { granted } = await requestCameraPermissionsAsync();
   if (!granted) return undefined;
-  const { assets } = await launchCameraAsync({ mediaTypes: "images", quality });
+  const { assets } = await launchCameraAsync({ mediaTypes: "images", quality }).catch(
+    explainRefusal,
+  );
   return (assets ?? []).map(toPicked(name));
 }

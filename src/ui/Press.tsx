@@ -20,8 +20,6 @@ export type PressProps = {
   onPress?: (event: GestureResponderEvent) => void;
   onPressIn?: () => void;
   onPressOut?: () => void;
-  /** In ms, for rows whose `onPressIn` must not run when the finger only scrolls. A tap still runs both. */
-  pressDelay?: number;
   onLongPress?: () => void;
   /** In ms, if the usual half second is too long. */
   delayLongPress?: number;
@@ -85,7 +83,6 @@ export function Press(props: PressProps) {
     onPressIn,
     onPressOut,
     onLongPress,
-    pressDelay,
     ...rest
   } = more;
   const locked = disabled || busy;
@@ -118,7 +115,6 @@ export function Press(props: PressProps) {
       // Not locked: the press itself may have locked the button, which must still spring back.
       onPressOut={onPressOut}
       onLongPress={locked ? undefined : hold}
-      {...(isWeb ? { delayPressIn: pressDelay } : { unstable_pressDelay: pressDelay })}
       // Browsers have no hints.
       accessibilityLabel={isWeb && label && hint ? `${label}, ${hint}` : label}
       accessibilityHint={hint}

@@ -130,8 +130,8 @@ export async function threadBefore(client: QueryClient, conversationId: string) 
 }
 
 /**
- * Called when a finger touches a conversation's row, so that the thread is there by the time it opens. What the row counts
- * as unread may have come since the thread was last read, however short ago.
+ * Called before a conversation opens from its row, so that the thread is there by then. What the row counts as unread may
+ * have come since the thread was last read, however short ago.
  */
 export function prefetchConversationForIntent(
   client: QueryClient,

@@ -72,6 +72,18 @@ test("nine photos at most, and they need no words", async () => {
   expect(latestPost("dax")).toMatchObject({ content: "" });
 });
 
+test("a post waits for the photos that are still being read", async () => {
+  await renderFor("dax", <PostComposer />);
+  await userEvent.type(field(), "Look");
+  const { promise, resolve } = Promise.withResolvers<void>();
+  permission.mockReturnValue(promise.then(() => ({ granted: true })) as never);
+  await press("Attach photos");
+  const post = () => screen.getByRole("button", { name: "Post" });
+  expect(post()).toBeDisabled();
+  await act(async () => resolve());
+  expect(post()).toBeEnabled();
+});
+
 test("nothing goes out before the guidelines are agreed to, or without access to the photos", async () => {
   await renderFor("juno", <PostComposer />);
   permission.mockResolvedValue({ granted: false } as never);

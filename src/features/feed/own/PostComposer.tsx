@@ -1,3 +1,4 @@
+import { useState } from "react";
 import { StyleSheet } from "react-native";
 import { useComposerHeight } from "@/kit/comments/useComposerHeight";
 import { pickImages } from "@/platform/images";
@@ -26,8 +27,9 @@ export function PostComposer() {
   const { draft, setDraft, showLink, send, sending, error } = usePostDraft();
   const { text, photos, link, linkOpen } = draft;
   const change = (changes: Partial<PostDraft>) => setDraft((now) => ({ ...now, ...changes }));
+  const [isAttaching, setAttaching] = useState(false);
 
-  const attach = async () => {
+  const pick = async () => {
     const picked = await pickImages({ limit: MAX_PHOTOS - photos.length, quality: 0.85 });
     if (!picked) {
       notify("Permission needed", "Allow photo library access to attach images.");
@@ -37,6 +39,12 @@ export function PostComposer() {
     setDraft((now) => ({ ...now, photos: [...now.photos, ...picked].slice(0, MAX_PHOTOS) }));
   };
   const tellFailure = (failure: unknown) => notifyFailure("Could not attach images", failure);
+  const attach = () => {
+    setAttaching(true);
+    void pick()
+      .catch(tellFailure)
+      .finally(() => setAttaching(false));
+  };
 
   return (
     <Card>
@@ -81,8 +89,9 @@ export function PostComposer() {
         <IconButton
           icon="photo"
           label="Attach photos"
+          busy={isAttaching}
           disabled={sending || photos.length >= MAX_PHOTOS}
-          onPress={() => void attach().catch(tellFailure)}
+          onPress={attach}
         />
         {photos.length > 0 && (
           <Txt kind="label" color="accent" tabular style={styles.count}>
@@ -101,7 +110,8 @@ export function PostComposer() {
           <Button
             label="Post"
             busy={sending}
-            disabled={!hasContent(draft)}
+            // A phone reads the chosen photos one after another, long after its picker has closed.
+            disabled={isAttaching || !hasContent(draft)}
             onPress={() => void send()}
           />
         </Column>

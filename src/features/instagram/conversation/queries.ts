@@ -35,7 +35,7 @@ export const instagramThreadQuery = (threadId: string) =>
     refetchInterval: 6_000,
   });
 
-/** For a row that is about to open, and for no other: the read counts. */
+/** For a row that has been pressed, and for no other: the read counts. A finger that scrolls or holds touches, too. */
 export const prefetchInstagramThread = (client: QueryClient, threadId: string) =>
   void client.prefetchQuery({ ...instagramThreadQuery(threadId), staleTime: 8_000 });
 

@@ -3,14 +3,17 @@ import { useEffect } from "react";
 import { isShut } from "@/api/client";
 import { instagramStatusQuery } from "@/kit/channels/queries";
 import { shareMessages } from "@/kit/chat/shareMessages";
+import { untilInFront } from "@/platform/whileInFront";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useChanged } from "./changes";
-import { instagramThreadQuery, showInstagramRead } from "./queries";
+import { fetchInstagramThread, instagramThreadQuery, showInstagramRead } from "./queries";
 
 /** A customer's conversation, read again and again, but only while its page is in front. */
 export function useInstagramThread(threadId: string) {
   const query = usePageQuery({
     ...instagramThreadQuery(threadId),
+    // A read counts for all administrators, and a locked phone reads as well, once it finds its connection again.
+    queryFn: () => untilInFront().then(() => fetchInstagramThread(threadId)),
     structuralSharing: shareMessages,
   });
   // Once the account has been disconnected, its conversations are nobody's business any more.

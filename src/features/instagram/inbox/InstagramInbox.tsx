@@ -69,8 +69,8 @@ export function InstagramInbox() {
   const refreshControl = useRefreshControl(account ? [status, inbox] : [status]);
   const shown = threadsIn(inbox.data?.threads ?? [], { queue, search, viewerId: user?.id });
 
-  const prefetch = ({ id }: InstagramThread) => prefetchInstagramThread(client, id);
   const open = ({ id }: InstagramThread) => {
+    prefetchInstagramThread(client, id);
     showInstagramRead(client, id);
     openPath(links.instagramConversation(id));
   };
@@ -103,7 +103,7 @@ export function InstagramInbox() {
         keyExtractor={keyOf}
         renderItem={({ item }) => (
           <QuietBoundary>
-            <InstagramThreadRow thread={item} onPress={open} onPressIn={prefetch} />
+            <InstagramThreadRow thread={item} onPress={open} />
           </QuietBoundary>
         )}
         refreshControl={refreshControl}

@@ -22,25 +22,18 @@ import { customerTitle } from "../conversation/rules";
 type InstagramThreadRowProps = {
   thread: InstagramThread;
   onPress: (thread: InstagramThread) => void;
-  onPressIn: (thread: InstagramThread) => void;
 };
 
 /** One customer, with what the administrators have to know before they answer. */
 export const InstagramThreadRow = memo(function InstagramThreadRow(props: InstagramThreadRowProps) {
-  const { thread, onPress, onPressIn } = props;
+  const { thread, onPress } = props;
   const styles = useThemedStyles(makeStyles);
   const title = customerTitle(thread);
   const unread = thread.unread_count ?? 0;
   const isUnread = unread > 0;
   const preview = thread.last_message_preview || "Instagram conversation";
   return (
-    <Press
-      // A finger that scrolls must not mark conversations as read.
-      pressDelay={130}
-      onPressIn={() => onPressIn(thread)}
-      onPress={() => onPress(thread)}
-      style={[styles.row, isUnread && styles.unread]}
-    >
+    <Press onPress={() => onPress(thread)} style={[styles.row, isUnread && styles.unread]}>
       <View aria-hidden>
         <InstagramAvatar profilePictureUrl={thread.profile_picture_url} label={title} size={46} />
         <PictureMark icon="camera.fill" />

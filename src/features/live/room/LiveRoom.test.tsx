@@ -140,6 +140,18 @@ test("the chat hides blocked players, and follows its newest line unless it is s
   expect(latest()).toBeNull();
 });
 
+test("whoever opens another page above the room is no viewer until they come back", async () => {
+  const told = () => sent(/presence$/).length;
+  await openApp(`/live/${openRoom().id}`, "mina");
+  await screen.findByPlaceholderText("Drop into chat…");
+  await act(async () => router.push("/songs"));
+  expect(told()).toBe(1);
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(told()).toBe(1);
+  await act(async () => router.back());
+  expect(told()).toBe(2);
+});
+
 test("co-hosts come and go, whatever becomes of the answers", async () => {
   const room = openRoom();
   await openApp(`/live/${room.id}`, "mina");

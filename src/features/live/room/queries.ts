@@ -16,6 +16,7 @@ import { plural } from "@/lib/labels";
 import { recordFrom } from "@/lib/records";
 import { useAuth } from "@/shell/session";
 import { notify, notifyFailure } from "@/ui/dialogs";
+import { useIsInFront } from "@/ui/InFront";
 import { usePageItem } from "@/ui/usePageQuery";
 import { useSlow } from "@/ui/useSlow";
 import { useWrite } from "@/ui/useWrite";
@@ -33,15 +34,16 @@ export const useRoom = (id: string) =>
       (!data || isLive(data.session)) && !isShut(error) && pollMs,
   });
 
-/** Counts the user among the viewers for as long as the room is open and runs. */
+/** Counts the user among the viewers for as long as the room runs and no other page covers it. */
 export function usePresence(id: string, isRunning: boolean) {
+  const isWatching = useIsInFront() && isRunning;
   useEffect(() => {
-    if (!isRunning) return;
+    if (!isWatching) return;
     const tell = () => void liveApi.sessionPresence(id).catch(() => undefined);
     tell();
     const timer = setInterval(tell, presenceMs);
     return () => clearInterval(timer);
-  }, [id, isRunning]);
+  }, [id, isWatching]);
 }
 
 function useRoomCache(id: string) {

@@ -54,16 +54,21 @@ export function Inbox({ head }: { head?: ReactNode }) {
   };
   const refreshControl = useRefreshControl([inbox, stories]);
 
-  const open = ({ id }: Conversation) => {
-    changeInInbox(client, viewerId, id, { unread_count: 0 });
-    openPath(links.conversation(id));
+  const readAhead = (row: Conversation) =>
+    prefetchConversationForIntent(client, row.id, unreadIn(row) > 0);
+  const touch = (row: Conversation) => {
+    // A finger that scrolls or holds touches, too, and the read itself tells the writer "Seen".
+    if (!unreadIn(row)) readAhead(row);
+  };
+  const open = (row: Conversation) => {
+    readAhead(row);
+    changeInInbox(client, viewerId, row.id, { unread_count: 0 });
+    openPath(links.conversation(row.id));
   };
   const openNew = (id: Id) => {
     refreshInbox(client, viewerId);
     openPath(links.conversation(id));
   };
-  const prefetch = (row: Conversation) =>
-    prefetchConversationForIntent(client, row.id, unreadIn(row) > 0);
   const showOptions = ({ id, title, is_pinned }: Conversation) =>
     chooseAction(title ?? "", [
       {
@@ -89,7 +94,7 @@ export function Inbox({ head }: { head?: ReactNode }) {
               conversation={item}
               viewerId={viewerId}
               onPress={open}
-              onPressIn={prefetch}
+              onPressIn={touch}
               onMore={showOptions}
             />
           </QuietBoundary>

@@ -1,5 +1,7 @@
-import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { onlineManager } from "@tanstack/react-query";
+import { act, fireEvent, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { router } from "expo-router";
+import { AppState, type AppStateStatus } from "react-native";
 import { queryClient } from "@/api/queryClient";
 import { createAsk } from "../../../../demo/ask";
 import { openApp, press, sent, service } from "../../../../test/openApp";
@@ -33,6 +35,50 @@ test("a conversation that was left a moment ago opens with the message its row t
   await userEvent.press(await row("mossy .* Ping"));
   await waitFor(() => expect(reads()).toHaveLength(2));
 });
+
+const unread = [
+  ["mina", "/messages", "mossy .* 3 unread"],
+  ["admin", "/messages?channel=instagram", "@harbour.steps .* 2 unread"],
+] as const;
+const threadReads = () => sent(/(conversations|threads)\/\d+\?/).length;
+
+test.each(unread)(
+  "%s scrolls through %s: what is touched isn't read",
+  async (user, inbox, name) => {
+    await openApp(inbox, user);
+    const touch = { persist() {}, currentTarget: { measure() {} }, nativeEvent: {} };
+    await fireEvent(await row(name), "responderGrant", touch);
+    await act(() => jest.advanceTimersByTimeAsync(250));
+    expect(threadReads()).toBe(0);
+  },
+);
+
+test.each(unread)(
+  "%s locks the phone in %s: an open conversation isn't read until they are back",
+  async (user, inbox, name) => {
+    const turn = (state: AppStateStatus) =>
+      act(async () => {
+        AppState.currentState = state;
+        for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) {
+          (tell as (state: AppStateStatus) => void)(state);
+        }
+      });
+    await openApp(inbox, user);
+    await userEvent.press(await row(name));
+    await waitFor(() => expect(screen).toHavePathname(expect.stringMatching(/\/\d+$/)));
+    await waitFor(() => expect(queryClient.isFetching()).toBe(0));
+    await turn("background");
+    const before = threadReads();
+    await act(async () => onlineManager.setOnline(false));
+    await act(() => jest.advanceTimersByTimeAsync(20_000));
+    await act(async () => onlineManager.setOnline(true));
+    expect(threadReads()).toBe(before);
+    await turn("active");
+    expect(threadReads()).toBe(before + 1);
+    await act(() => jest.advanceTimersByTimeAsync(8_500));
+    expect(threadReads()).toBe(before + 2);
+  },
+);
 
 test("a pin shows at once, and a failed one is taken back", async () => {
   await openApp("/messages", "mina");

@@ -8,6 +8,7 @@ import { Composer } from "@/kit/comments/Composer";
 import { pickPhoto } from "@/kit/photos/pickPhoto";
 import { keyboardLift } from "@/lib/keyboard";
 import type { PickedImage } from "@/platform/images";
+import { notifyFailure } from "@/ui/dialogs";
 import { IconButton } from "@/ui/IconButton";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
@@ -51,6 +52,7 @@ export function ThreadComposer(props: ThreadComposerProps) {
     const image = await pickPhoto({ quality: 0.7 });
     if (image) onSendPhoto(image, replyTo);
   };
+  const tellFailure = (failure: unknown) => notifyFailure("Could not choose a photo", failure);
   return (
     <View style={[styles.panel, keyboardLift(keyboard, bottom, space.s)]}>
       <Column gap="s">
@@ -66,7 +68,7 @@ export function ThreadComposer(props: ThreadComposerProps) {
             icon="photo"
             label="Send a photo"
             busy={isSendingPhoto}
-            onPress={() => void sendPhoto()}
+            onPress={() => void sendPhoto().catch(tellFailure)}
           />
           <View style={styles.field}>
             <Composer
