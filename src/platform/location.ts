@@ -30,7 +30,7 @@ export const phoneLocation = {
   /** Allowed, but only roughly: that isn't enough for `isAllowed`. */
   isApproximate: async () => isApproximate(await getForegroundPermissionsAsync()),
   askPermission: async () => isPrecise(await requestForegroundPermissionsAsync()),
-  /** Android's own question, unless location is on. After a no, `current` fails. */
+  /** Android's own question, unless phones can tell roughly where they are. After a no, `current` may still know. */
   askToSwitchOn: () => enableNetworkProviderAsync().catch(() => undefined),
   /** The app's own page, where a permission that was refused can still be given. */
   openSettings: () => Linking.openSettings(),

@@ -12,7 +12,8 @@ export function getCheckinClientSessionId() {
 }
 
 async function readOrMake() {
-  const kept = await secureStore.get(key);
+  // One that can't be read may never be, and another one at each start would count as another phone.
+  const kept = await secureStore.get(key).catch(() => null);
   if (kept) return kept;
   const made = makeId();
   await secureStore.set(key, made);

@@ -45,7 +45,8 @@ const trackingMs = 3_000;
 export async function trackNewVisit(client: QueryClient, userId: string | undefined) {
   const track = async () => {
     if (!userId || !(await hasOptedIn(userId))) return undefined;
-    const status = await fetchCheckinStatus();
+    // A later answer tells of a visit that may have ended by then.
+    const status = await within(trackingMs, fetchCheckinStatus());
     await syncBackgroundCheckin(userId, status.checkin);
     return status;
   };

@@ -23,6 +23,8 @@ export function heartRateNote(result: HeartRateSyncResult) {
       return result.uploaded > 0 ? ` · ❤️ heart rate on ${result.uploaded} plays` : "";
     case "denied":
       return " · ❤️ Health access not granted";
+    case "others":
+      return " · ❤️ this phone’s heart rates go to another account";
     case "no-data":
       return " · ❤️ no heart-rate data for these plays";
     case "error":
