@@ -25,8 +25,9 @@ const client = `    // Whatever sends asks for a client of its own, but two stor
           val answer = try {
             chain.proceed(request)
           } catch (failure: IOException) {
+            val isUnread = failure is StreamResetException && failure.errorCode == ErrorCode.REFUSED_STREAM
             // The client repeats what has failed in any other way.
-            throw if (isRead || isOver) failure else ProtocolException(failure.message)
+            throw if (isRead || isOver || isUnread) failure else ProtocolException(failure.message)
           }
           // Pictures have a store of their own, and would leave no room for the answers.
           val isPicture = answer.header("Content-Type")?.startsWith("image/") == true
@@ -59,6 +60,8 @@ module.exports = (config) =>
       "java.util.concurrent.TimeUnit",
       "okhttp3.Dispatcher",
       "okhttp3.Protocol",
+      "okhttp3.internal.http2.ErrorCode",
+      "okhttp3.internal.http2.StreamResetException",
     ]);
     return mod;
   });

@@ -1,13 +1,10 @@
 import { onlineManager, QueryClient } from "@tanstack/react-query";
-import { isAppInFront, watchAppFocus } from "@/platform/appFocus";
+import { isCutOff, untilConnected } from "@/platform/network";
 import { ApiError, TimedOut } from "./client";
 import { lookForNew, NotSent, readPresent, sendOrLook, Unconfirmed } from "./lostAnswers";
 import { SessionOver } from "./session";
 
-jest.mock("@/platform/appFocus", () => ({
-  isAppInFront: jest.fn(() => true),
-  watchAppFocus: jest.fn(() => () => {}),
-}));
+jest.mock("@/platform/network");
 
 const lost = new ApiError(502, null);
 const refused = new ApiError(409, { error: "Ended already" });
@@ -29,12 +26,13 @@ test.each([
 test("what breaks off behind another app is looked for on return, and may still come", async () => {
   const look = jest.fn(async () => undefined);
   const brokenOff = () => Promise.reject(new Error("You may be offline"));
-  jest.mocked(isAppInFront).mockReturnValue(false);
+  const back = Promise.withResolvers<void>();
+  jest.mocked(isCutOff).mockReturnValueOnce(true);
+  jest.mocked(untilConnected).mockReturnValueOnce(back.promise);
   const result = sendOrLook(brokenOff, look).catch((error) => error);
   await new Promise(setImmediate);
   expect(look).not.toHaveBeenCalled();
-  jest.mocked(isAppInFront).mockReturnValue(true);
-  jest.mocked(watchAppFocus).mock.lastCall?.[0](true);
+  back.resolve();
   expect(await result).toBeInstanceOf(Unconfirmed);
 });
 

@@ -4,8 +4,7 @@ import {
   type QueryKey,
   type QueryState,
 } from "@tanstack/react-query";
-import { isAppInFront } from "@/platform/appFocus";
-import { untilInFront } from "@/platform/whileInFront";
+import { isCutOff, untilConnected } from "@/platform/network";
 import { type Id, isSameId } from "./address";
 import { ApiError, isRefusal, TimedOut } from "./client";
 import { SessionOver } from "./session";
@@ -71,13 +70,11 @@ export const isAnswerLost = (failure: unknown) =>
 export type Look<Answer> = () => Promise<Answer | undefined>;
 
 /**
- * Whether the work may be done only after the look. A gateway, too, stops waiting before the service stops working, and
- * Android cuts the connection of an app that has been left.
+ * Whether the work may be done only after the look. A gateway, too, stops waiting before the service stops working, and a
+ * phone cuts the connection as soon as the app is left.
  */
 const mayComeLater = (failure: unknown) =>
-  failure instanceof ApiError
-    ? failure.status === 504
-    : failure instanceof TimedOut || !isAppInFront();
+  failure instanceof ApiError ? failure.status === 504 : failure instanceof TimedOut || isCutOff();
 
 /** For what nobody could look for: without an answer it may have been done. What the service has said is still told. */
 export function perhapsDone(failure: unknown): never {
@@ -92,8 +89,7 @@ export async function sendOrLook<Answer>(send: () => Promise<Answer>, look?: Loo
   } catch (failure) {
     if (!look || !isAnswerLost(failure)) throw failure;
     const isLate = mayComeLater(failure);
-    // Behind another app there is no connection to look with either.
-    await untilInFront();
+    await untilConnected();
     const found = await look().catch((cause) => {
       throw new Unconfirmed("", { cause });
     });

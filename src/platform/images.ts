@@ -6,6 +6,7 @@ import {
   requestMediaLibraryPermissionsAsync,
 } from "expo-image-picker";
 import type { FileReference } from "./filePart";
+import { stayAwake } from "./stayAwake";
 
 export type PickedImage = {
   /** For the preview. */
@@ -36,14 +37,16 @@ const toPicked =
 export async function pickImages({ limit, quality, name, crop }: PickOptions) {
   const { granted } = await requestMediaLibraryPermissionsAsync();
   if (!granted) return undefined;
-  const { assets } = await launchImageLibraryAsync({
-    mediaTypes: "images",
-    allowsMultipleSelection: limit > 1,
-    selectionLimit: limit,
-    quality,
-    allowsEditing: !!crop,
-    aspect: crop,
-  });
+  const { assets } = await stayAwake(() =>
+    launchImageLibraryAsync({
+      mediaTypes: "images",
+      allowsMultipleSelection: limit > 1,
+      selectionLimit: limit,
+      quality,
+      allowsEditing: !!crop,
+      aspect: crop,
+    }),
+  );
   // Some pickers ignore the limit.
   return (assets ?? []).slice(0, limit).map(toPicked(name));
 }
@@ -58,8 +61,8 @@ function explainRefusal(failure: unknown): never {
 export async function takeImage({ quality, name }: Pick<PickOptions, "quality" | "name">) {
   const { granted } = await requestCameraPermissionsAsync();
   if (!granted) return undefined;
-  const { assets } = await launchCameraAsync({ mediaTypes: "images", quality }).catch(
-    explainRefusal,
+  const { assets } = await stayAwake(() =>
+    launchCameraAsync({ mediaTypes: "images", quality }).catch(explainRefusal),
   );
   return (assets ?? []).map(toPicked(name));
 }

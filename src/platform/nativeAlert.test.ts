@@ -16,6 +16,7 @@ test("an open question isn't closed by the next alert, which the app shows itsel
   expect([ask(), ask()]).toEqual([true, false]);
   show.mock.lastCall?.[3]?.onDismiss?.();
   expect(nativeAlert("Could not save", "")).toBe(true);
+  show.mock.lastCall?.[2]?.[0]?.onPress?.();
   expect([confirm, cancel].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });
 

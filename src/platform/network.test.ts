@@ -29,11 +29,12 @@ test("until Android 9, nobody knows whether a VPN has a connection", () => {
 });
 
 test("since Android 15, a connection that is back counts once the app is in front", async () => {
+  jest.useFakeTimers();
   jest.mocked(isAppInFront).mockReturnValue(false);
   expect(follow(34, offline, online)).toEqual([false, true]);
   const told = follow(35, offline, { ...online }, offline, online);
   expect(told).toEqual([false, false]);
   for (const [watcher] of jest.mocked(watchAppFocus).mock.calls) watcher(true);
-  await new Promise(setImmediate);
+  await jest.advanceTimersByTimeAsync(1_000);
   expect(told).toEqual([false, false, true]);
 });

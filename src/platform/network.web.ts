@@ -12,6 +12,10 @@ export function watchNetwork(onReport: (report: NetworkReport) => void) {
   };
 }
 
+/** Tabs keep their connection. */
+export const isCutOff = () => false;
+export const untilConnected = async () => {};
+
 type Connection = { saveData?: boolean };
 
 /** Browsers only know whether somebody has asked to save data. */

@@ -22,7 +22,7 @@ async function load(url: string, onProgress: OnProgress, from = 0): Promise<stri
   } catch (error) {
     const { size } = packageFile();
     if (size <= from) throw error;
-    // An app that was left has no network, nor in its first moment back.
+    // A lost connection takes a moment to come back.
     await untilInFront();
     await wait(2_000);
     return load(url, onProgress, size);

@@ -1,14 +1,21 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake } from "expo-keep-awake";
 
+const longMs = 8_000;
+const running = new Set<string>();
 let count = 0;
 
+/** Whether anything runs that a restart of the app would break off. */
+export const isAtWork = () => running.size > 0;
+
 /** Keeps the screen on while this runs, once it takes long: a phone that goes dark soon cuts the app's connection. */
-export async function stayAwake<T>(work: () => Promise<T>, afterMs = 8_000): Promise<T> {
+export async function stayAwake<T>(work: () => Promise<T>): Promise<T> {
   const tag = `work-${++count}`;
-  const timer = setTimeout(() => activateKeepAwakeAsync(tag).catch(() => undefined), afterMs);
+  running.add(tag);
+  const timer = setTimeout(() => activateKeepAwakeAsync(tag).catch(() => undefined), longMs);
   try {
     return await work();
   } finally {
+    running.delete(tag);
     clearTimeout(timer);
     deactivateKeepAwake(tag).catch(() => undefined);
   }

@@ -1,2 +1,4 @@
+export const isAtWork = () => false;
+
 /** Computers keep their connection. */
-export const stayAwake = <T>(work: () => Promise<T>, _afterMs?: number): Promise<T> => work();
+export const stayAwake = <T>(work: () => Promise<T>) => work();

@@ -2,9 +2,21 @@ import { watchAppFocus } from "@/platform/appFocus";
 import { isZoneNew } from "@/platform/timeZone";
 import { mayRestart, restart } from "./restart";
 
+const patienceMs = 5_000;
+let next: ReturnType<typeof setTimeout> | undefined;
+
+function follow() {
+  clearTimeout(next);
+  if (!isZoneNew()) return;
+  // Development builds can't restart.
+  if (mayRestart()) void restart().catch(() => undefined);
+  // What was written on the plane goes out first.
+  else next = setTimeout(follow, patienceMs);
+}
+
 /** After a flight all times would be hours off, and what is planned would be stored at the wrong hour. */
-export const watchTimeZone = () =>
-  watchAppFocus((inFront) => {
-    // Development builds can't restart.
-    if (inFront && isZoneNew() && mayRestart()) void restart().catch(() => undefined);
-  });
+export function watchTimeZone() {
+  // Automatic checkout may have started JavaScript long before the first screen.
+  follow();
+  watchAppFocus(follow);
+}

@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useRef, useState } from "react";
 import { changeCached, refreshAll } from "@/api/cache";
-import { isAnswerLost, type Look } from "@/api/lostAnswers";
+import { isAnswerLost, type Look, perhapsDone } from "@/api/lostAnswers";
 import type { AdminUserSummary, TemporaryPassword } from "@/api/records/adminUsers";
 import { adminApi } from "@/api/registry";
 import { expectAsShown } from "@/kit/admin/asShown";
@@ -113,7 +113,7 @@ export function useAccountWrites() {
       }),
     forceSync: (account: AdminUserSummary) =>
       run("sync", account, {
-        send: () => adminApi.users.forceRecentSync(account.id),
+        send: () => adminApi.users.forceRecentSync(account.id).catch(perhapsDone),
         failed: "Sync failed — is their PIUGAME account linked?",
         onSuccess(answer) {
           const { plays_count: plays, scores_updated: scores } = answer ?? {};

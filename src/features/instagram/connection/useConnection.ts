@@ -1,6 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { cancelFirstReads, changeCached, readAnew } from "@/api/cache";
-import { lookWhether } from "@/api/lostAnswers";
+import { lookWhether, perhapsDone } from "@/api/lostAnswers";
 import type { InstagramStatus } from "@/api/records/instagram";
 import { instagramApi } from "@/api/registry";
 import {
@@ -77,7 +77,7 @@ export function useConnection({ screen, texts, tell }: ConnectionOptions) {
   const sync = useWrite({
     ...telling("Instagram sync failed."),
     name: "instagram-sync",
-    mutationFn: async () => recordFrom(await instagramApi.sync()),
+    mutationFn: async () => recordFrom(await instagramApi.sync().catch(perhapsDone)),
     onSuccess({ threads_synced = 0, messages_added = 0, profiles_refreshed = 0 }) {
       tell({
         message: `Synced ${threads_synced} conversations · ${messages_added} new messages · ${profiles_refreshed} avatars refreshed.`,
