@@ -23,6 +23,7 @@ test.each([
       '"android:scheme":"https","android:host":"tavoro.example","android:pathPrefix":"/play/"',
       '"android:usesCleartextTraffic":"false"',
       '"android:taskAffinity":""',
+      "|fontScale|navigation",
       // Android refuses health data to apps that can't show why they read it.
       '"android:targetActivity":".PrivacyPolicyActivity"',
       '"android:name":"android.permission.REQUEST_INSTALL_PACKAGES"}',

@@ -62,6 +62,10 @@ export default ({ config }: ConfigContext) =>
             buildArchs: ["armeabi-v7a", "arm64-v8a"],
             // Compresses the native code: people download the package.
             useLegacyPackaging: true,
+            // The little walker is a moving PNG, of which the build's tool would keep only the first frame.
+            enablePngCrunchInReleaseBuilds: false,
+            // Or the app ends as soon as a drawing holds a moving picture. All others come from a library of their own.
+            gifEnabled: false,
           },
         },
       ],

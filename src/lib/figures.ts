@@ -1,17 +1,23 @@
 import { readNumber } from "./numbers";
 
+/**
+ * Added to the options of each format, for phones in Arabic, Persian and the like: not everybody who is sent a score knows
+ * their digits, and "4 / 10" would read as 10 / 4.
+ */
+export const latinDigits: Pick<Intl.NumberFormatOptions, "numberingSystem"> =
+  new Intl.NumberFormat().format(0) === "0" ? {} : { numberingSystem: "latn" };
+
 const formats = new Map<number | undefined, Intl.NumberFormat>();
 
 /** Making a format takes far longer than using it, and lists write a lot of figures. */
 function formatOf(decimals: number | undefined) {
   const known = formats.get(decimals);
   if (known) return known;
-  const format = new Intl.NumberFormat(
-    undefined,
-    decimals === undefined
-      ? undefined
-      : { minimumFractionDigits: decimals, maximumFractionDigits: decimals },
-  );
+  const fixed = decimals !== undefined && {
+    minimumFractionDigits: decimals,
+    maximumFractionDigits: decimals,
+  };
+  const format = new Intl.NumberFormat(undefined, { ...latinDigits, ...fixed });
   formats.set(decimals, format);
   return format;
 }

@@ -1,3 +1,4 @@
+import { latinDigits } from "./figures";
 import { readNumber } from "./numbers";
 
 const symbols = new Map([
@@ -22,7 +23,8 @@ const formats = new Map<string, Intl.NumberFormat>();
 /** Kept, as making one is slow on Android. */
 function formatOf(currency: string) {
   const format =
-    formats.get(currency) ?? new Intl.NumberFormat(undefined, { style: "currency", currency });
+    formats.get(currency) ??
+    new Intl.NumberFormat(undefined, { ...latinDigits, style: "currency", currency });
   formats.set(currency, format);
   return format;
 }

@@ -37,7 +37,7 @@ export function MapView(props: MapViewProps) {
     <LibraryMap
       style={StyleSheet.absoluteFill}
       mapStyle={mapStyle}
-      aria-label={label}
+      accessibilityLabel={label}
       tintColor={tint}
       attribution={false}
       logo={false}

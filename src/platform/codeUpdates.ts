@@ -7,6 +7,9 @@ export const codeUpdates = {
   isAvailable: async () => (await checkForUpdateAsync()).isAvailable,
   /** Downloads the newest code. True if it differs from the running one. */
   fetch: async () => (await fetchUpdateAsync()).isNew,
-  /** Restarts the app with the downloaded code. */
-  reload: () => reloadAsync(),
+  /** Restarts the app with the downloaded code. Until it runs, the screen has the colour with which the app starts. */
+  reload: () =>
+    reloadAsync({
+      reloadScreenOptions: { backgroundColor: "#050806", spinner: { enabled: false } },
+    }),
 };

@@ -13,7 +13,8 @@ type BackdropProps = {
  */
 export function Backdrop({ onPress, label, color }: BackdropProps) {
   const style = [StyleSheet.absoluteFill, { backgroundColor: color }];
-  if (process.env.EXPO_OS === "web" && !label) {
+  const isWeb = process.env.EXPO_OS === "web";
+  if (isWeb && !label) {
     return <View {...{ onClick: onPress }} style={style} />;
   }
   return (
@@ -21,7 +22,8 @@ export function Backdrop({ onPress, label, color }: BackdropProps) {
       accessible={!!label}
       accessibilityLabel={label}
       role={label ? "button" : undefined}
-      tabIndex={-1}
+      // A screen reader on a phone presses only what is focusable. Else it touches the middle, where the content lies.
+      tabIndex={isWeb || !label ? -1 : 0}
       onPress={onPress}
       style={style}
     />

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, use, useEffect, useMemo } from "react";
+import { createContext, type ReactNode, use, useLayoutEffect, useMemo } from "react";
 import { useColorScheme } from "react-native";
 import { createStoredChoice, useStoredSettings } from "@/api/storedSettings";
 import { setColorScheme } from "@/platform/colorScheme";
@@ -27,7 +27,11 @@ export function ThemeProvider({ children }: { children: ReactNode }) {
   const preference = useStoredSettings(stored).settings.choice;
   const themeKey = themeKeyFor(preference, useColorScheme());
   const scheme = themeKey === "light" ? "light" : "dark";
-  useEffect(() => setColorScheme(preference === "system" ? "auto" : scheme), [preference, scheme]);
+  // Reads the phone's scheme anew, but tells nobody: `useColorScheme` looks once more only after layout effects.
+  useLayoutEffect(
+    () => setColorScheme(preference === "system" ? "auto" : scheme),
+    [preference, scheme],
+  );
   const value = useMemo(
     () => ({ theme: themes[themeKey], themeKey, preference, setPreference: stored.choose }),
     [themeKey, preference],

@@ -1,6 +1,10 @@
+import { latinDigits } from "../figures";
 import { daysSince, parseDayKey, readDate } from "./days";
 import { minuteMs, readTime } from "./instants";
 import { ukTodayKey } from "./venueClock";
+
+/** Letters that run from right to left, and the mark that Arabic puts into numeric dates. */
+const rightToLeft = /[\u0590-\u08FF\u200F]/;
 
 /**
  * Writes instants as the phone's calendar and clock show them, in its language. The format is made when it is first
@@ -12,8 +16,10 @@ export function dateFormat(options: Intl.DateTimeFormatOptions = {}) {
   return (instant: number) => {
     const ahead = -new Date(instant).getTimezoneOffset() * minuteMs;
     if (Number.isNaN(ahead)) return "";
-    format ??= new Intl.DateTimeFormat(undefined, { ...options, timeZone: "UTC" });
-    return format.format(instant + ahead);
+    format ??= new Intl.DateTimeFormat(undefined, { ...latinDigits, ...options, timeZone: "UTC" });
+    const text = format.format(instant + ahead);
+    // Set apart, or the English words around it would change places.
+    return rightToLeft.test(text) ? `\u2068${text}\u2069` : text;
   };
 }
 

@@ -19,7 +19,7 @@ export function Totals({ state, onRetry }: TotalsProps) {
   return (
     <Row gap="s" wrap>
       {(phase === "asking" || phase === "searching") && (
-        <ActivityIndicator size="small" color={theme.spinner} aria-label="Searching" />
+        <ActivityIndicator size="small" color={theme.spinner} accessibilityLabel="Searching" />
       )}
       {isAnswered && (
         <Outcome stay spoken={countText(rows.length, answer)} style={styles.shrink}>
