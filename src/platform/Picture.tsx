@@ -34,6 +34,10 @@ export const Picture = ({
   ...rest
 }: PictureProps) => {
   const source = securely(given);
+  const fail = () => {
+    onFail?.();
+    onEnd?.();
+  };
   return canBeCaptured ? (
     // The library's bitmaps live in graphics memory, from where Android can't draw them into a file.
     <PlainImage
@@ -42,7 +46,7 @@ export const Picture = ({
       resizeMode={rest.contentFit}
       fadeDuration={fadeMs ?? 0}
       onLoadEnd={onEnd}
-      onError={onFail}
+      onError={fail}
       style={rest.style}
     />
   ) : (
@@ -53,10 +57,7 @@ export const Picture = ({
       transition={fadeMs}
       blurRadius={blurred ? 25 : undefined}
       onLoad={onEnd}
-      onError={() => {
-        onFail?.();
-        onEnd?.();
-      }}
+      onError={fail}
       {...rest}
     />
   );

@@ -1,6 +1,7 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { refreshAll } from "@/api/cache";
 import { queryClient } from "@/api/queryClient";
+import { openReplay } from "@/kit/score/shownPlay";
 import { minuteMs } from "@/lib/time/instants";
 import { links } from "@/shell/links";
 import { goBack, openPath } from "@/shell/openPath";
@@ -132,4 +133,16 @@ test("a chart opens with its own scores, and a score with its card", async () =>
   await waitFor(() => expect(screen.queryByText(/ players? · /)).toBeNull());
   await act(async () => goBack());
   expect(await screen.findByText(/ players? · /)).toBeOnTheScreen();
+});
+
+test("a video takes the place of a chart's scores, which come back after it", async () => {
+  await openApp("/weekly-challenges", "mina");
+  const [chart] = await screen.findAllByRole("button", { name: /cleared/ });
+  await userEvent.press(chart as never);
+  await screen.findByText(/ players? · /);
+  await act(async () => openReplay({ url: "https://youtu.be/dQw4w9WgXcQ", title: "A run" }));
+  await screen.findByText("A run");
+  await waitFor(() => expect(screen.queryByText(/ players? · /)).toBeNull());
+  await press("Close");
+  await screen.findByText(/ players? · /);
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { VideoFrame } from "@/platform/VideoFrame";
+import { useIsInFront } from "@/ui/InFront";
 import { radius } from "@/ui/scale";
 import { buildYouTubeEmbedSrc } from "./youTube";
 
@@ -15,17 +16,24 @@ export function YouTubeEmbed({ url, autoplay = false, fitted }: YouTubeEmbedProp
   const src = buildYouTubeEmbedSrc(url, { autoplay });
   // On a phone held sideways, one as wide as the page would be higher than the screen.
   const maxHeight = 0.6 * useWindowDimensions().height;
+  const isInFront = useIsInFront();
   if (!src) return null;
   return (
     <View style={styles.box}>
       <View style={[styles.video, !fitted && { maxHeight }]}>
-        <VideoFrame src={src} />
+        <VideoFrame src={src} isInFront={isInFront} />
       </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  box: { width: "100%", borderRadius: radius.s, overflow: "hidden", backgroundColor: "#000" },
+  box: {
+    alignItems: "center",
+    width: "100%",
+    borderRadius: radius.s,
+    overflow: "hidden",
+    backgroundColor: "#000",
+  },
   video: { width: "100%", aspectRatio: 16 / 9 },
 });

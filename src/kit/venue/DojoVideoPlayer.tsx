@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { VideoFile } from "@/platform/VideoFile";
+import { useIsInFront } from "@/ui/InFront";
 import { radius } from "@/ui/scale";
 
 type DojoVideoPlayerProps = {
@@ -17,7 +18,7 @@ export const DojoVideoPlayer = ({ uri, poster, aspectRatio, maxHeight }: DojoVid
     {/* With both on one view, phones would take a lower height from the width, too. */}
     <View style={{ aspectRatio }} />
     <View style={StyleSheet.absoluteFill}>
-      <VideoFile uri={uri} poster={poster} />
+      <VideoFile uri={uri} poster={poster} isInFront={useIsInFront()} />
     </View>
   </View>
 );

@@ -17,6 +17,8 @@ export const glow = (color: string, radius: number) => ({
   textShadowColor: color,
   textShadowOffset: { width: 0, height: 0 },
   textShadowRadius: radius,
+  // Or phones cut it at the edges of the text's box.
+  overflow: "visible" as const,
 });
 
 /** In browsers, a layer of its own: without it, all these lights are drawn anew for each step of a movement. */

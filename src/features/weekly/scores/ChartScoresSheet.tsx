@@ -4,7 +4,9 @@ import type { Id } from "@/api/address";
 import type { WeeklyChallengeChartScores } from "@/api/records/weeklyChallenges";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartBadge } from "@/kit/chart/ChartBadge";
+import { shownPlay } from "@/kit/score/shownPlay";
 import { plural } from "@/lib/labels";
+import { useStore } from "@/lib/store";
 import { useAuth } from "@/shell/session";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { IconButton } from "@/ui/IconButton";
@@ -32,11 +34,14 @@ export function ChartScoresSheet({ chartId, visible, onClose }: ChartScoresSheet
   const { user } = useAuth();
   const scores = usePageQuery({ ...chartScoresQuery(chartId), enabled: visible });
   const chart = scores.data?.chart;
-  // A score's card leads on to other pages, which the sheet would cover. It is there again on return.
+  // A score's card leads on to other pages, which the sheet would cover, and on phones it would lie over a video that fills
+  // the screen. It is there again on return.
   const isOnPage = useIsFocused();
+  const isReplaying = useStore(shownPlay, ({ replay }) => !!replay);
+  const givesWay = !isOnPage || (process.env.EXPO_OS !== "web" && isReplaying);
   return (
     <BottomSheet
-      visible={visible && isOnPage}
+      visible={visible && !givesWay}
       onClose={onClose}
       motion="slide"
       maxHeight="90%"
