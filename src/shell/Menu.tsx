@@ -66,6 +66,7 @@ function Entries({ onClose }: { onClose: () => void }) {
   };
   return (
     <ScrollView
+      keyboardShouldPersistTaps="handled"
       contentContainerStyle={[
         styles.content,
         { paddingTop: top + space.l, paddingBottom: bottom + space.xl, paddingRight: right },

@@ -109,6 +109,7 @@ function Tray({ onClose, userId }: { onClose: () => void; userId: string | null 
             />
           )
         }
+        keyboardShouldPersistTaps="handled"
         style={styles.list}
       />
       <Press onPress={() => leaveFor(links.account())} style={styles.settings}>

@@ -1,10 +1,9 @@
 import { onlineManager, useQueryClient } from "@tanstack/react-query";
 import { Stack } from "expo-router";
-import { type ReactNode, useState, useSyncExternalStore } from "react";
+import { createContext, type ReactNode, use, useState, useSyncExternalStore } from "react";
 import { ActivityIndicator, RefreshControl, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { readFailed } from "@/api/cache";
-import { keyboardScrollPadding } from "@/lib/keyboard";
 import { HeadLine, HeadLineArea } from "@/ui/HeadLine";
 import { IconButton } from "@/ui/IconButton";
 import { PageScroll } from "@/ui/PageScroll";
@@ -18,6 +17,9 @@ import { TitleHead } from "./TitleHead";
 import { TopBar } from "./TopBar";
 
 const isOnlineNow = () => onlineManager.isOnline();
+
+/** How much of the window lies below a page: the tab bar, which the keyboard covers first. */
+export const RoomBelow = createContext(0);
 
 type Refetchable = { refetch: () => Promise<unknown>; isRefetching?: boolean };
 
@@ -140,7 +142,7 @@ export function Screen(props: ScreenProps) {
   } = props;
   const { theme } = useTheme();
   const insets = useSafeAreaInsets();
-  const keyboard = useKeyboardHeight();
+  const marginBottom = Math.max(useKeyboardHeight() - use(RoomBelow), 0);
   const control = useRefreshControl(refresh ?? []);
   const ownBar = title === undefined && top === "bar";
   const barScrolls = top === "scrolls";
@@ -149,10 +151,12 @@ export function Screen(props: ScreenProps) {
   const scroller = {
     keyboardShouldPersistTaps: "handled",
     refreshControl: refresh ? control : undefined,
+    // Android scrolls to the line that is being written, and takes all of the scroll view for visible.
+    style: { marginBottom },
     contentContainerStyle: [
       styles.content,
       ((title !== undefined && !head) || isHeadLined) && styles.belowTitle,
-      { paddingBottom: keyboardScrollPadding(keyboard, insets.bottom, space.xl) },
+      { paddingBottom: insets.bottom + space.xl },
     ],
   } as const;
   return (

@@ -16,6 +16,7 @@ import { useTheme } from "@/ui/theme";
 import { HapticTab } from "./HapticTab";
 import { openPath } from "./openPath";
 import { ProfileTabIcon } from "./ProfileTabIcon";
+import { RoomBelow } from "./Screen";
 import { AheadTab, TabsAhead } from "./TabsAhead";
 
 type Tab = { name: string; label: TextKey; icon?: IconName };
@@ -57,15 +58,21 @@ type TabPageProps = { name: string; children: ReactNode };
 
 const TabPage = ({ name, children }: TabPageProps) => (
   <TabScene>
-    <InFront isAhead={use(AheadTab) === name}>{children}</InFront>
+    <RoomBelow value={barHeight + useBarEdge()}>
+      <InFront isAhead={use(AheadTab) === name}>{children}</InFront>
+    </RoomBelow>
   </TabScene>
 );
+
+const barHeight = 56;
+/** Keeps the bar clear of the phone's own controls. */
+const useBarEdge = () => Math.max(useSafeAreaInsets().bottom, 6);
 
 function TabBar({ state }: BottomTabBarProps) {
   const navigation = useNavigationContainerRef();
   const { theme } = useTheme();
-  const { left, right, ...insets } = useSafeAreaInsets();
-  const bottom = Math.max(insets.bottom, 6);
+  const { left, right } = useSafeAreaInsets();
+  const bottom = useBarEdge();
   const current = state.routes[state.index]?.name;
 
   const open = (name: string) => {
@@ -80,7 +87,7 @@ function TabBar({ state }: BottomTabBarProps) {
       role="tablist"
       style={{
         flexDirection: "row",
-        height: 56 + bottom,
+        height: barHeight + bottom,
         paddingTop: 6,
         paddingBottom: bottom,
         paddingLeft: left,

@@ -21,11 +21,16 @@ export type PageTabs = {
   isLined?: boolean;
 };
 
-type TabbedScrollProps = Omit<ScrollViewProps, "onScroll"> & { tabs: PageTabs };
+type TabbedScrollProps = Omit<ScrollViewProps, "onScroll" | "style"> & {
+  tabs: PageTabs;
+  /** The room that the keyboard takes. */
+  style: { marginBottom: number };
+};
 
 /** A page with tabs below its head, which stick. Another tab begins right under them. */
 export function TabbedScroll({
   tabs,
+  style,
   contentContainerStyle,
   children,
   ...rest
@@ -46,10 +51,11 @@ export function TabbedScroll({
     <ScrollView
       {...rest}
       ref={scroller}
-      style={styles.page}
+      style={[styles.page, style]}
       stickyHeaderIndices={[1]}
       scrollEventThrottle={50}
-      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+      // As without the keyboard: when it closes, a short tab would pull the page down.
+      onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height + style.marginBottom)}
       onScroll={(event) => {
         drawHeadLine(event);
         const { y } = event.nativeEvent.contentOffset;

@@ -1,25 +1,19 @@
+import { type ReactNode, type Ref, useImperativeHandle, useState } from "react";
 import {
-  type ReactNode,
-  type Ref,
-  use,
-  useEffect,
-  useImperativeHandle,
-  useRef,
-  useState,
-} from "react";
-import {
+  Platform,
   StyleSheet,
   TextInput,
   type TextInputInstance,
   type TextInputProps,
   View,
 } from "react-native";
+import { caretColors } from "./colors";
 import { FieldFrame, type FieldFrameProps, fieldBox } from "./FieldFrame";
-import { OverlayShown } from "./overlayShown";
 import { font } from "./scale";
 import { showFocusedField } from "./scrollIntoView";
 import { useTheme, useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
+import { useAutoFocus } from "./useAutoFocus";
 
 export type FieldProps = TextInputProps &
   FieldFrameProps & {
@@ -28,31 +22,28 @@ export type FieldProps = TextInputProps &
     right?: ReactNode;
   };
 
+/** Android 8 draws no text that is higher than the screen. */
+const staysLow = Number(Platform.Version) < 28;
+
 /** A text field with its label above, and its hint or error below. */
 export function Field(props: FieldProps) {
   const { ref, label, hint, error, right, autoFocus, style, onFocus, onBlur, ...rest } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const [focused, setFocused] = useState(false);
-  const input = useRef<TextInputInstance>(null);
-  useImperativeHandle(ref, () => input.current as TextInputInstance);
-  // Android opens no keyboard for a field that gets the focus before its overlay does.
-  const isShown = use(OverlayShown);
-  useEffect(() => {
-    if (autoFocus && isShown) input.current?.focus();
-  }, [autoFocus, isShown]);
+  const input = useAutoFocus(autoFocus);
+  useImperativeHandle(ref, () => input.ref.current as TextInputInstance);
   return (
     <FieldFrame label={label} hint={hint} error={error}>
       <View>
         <TextInput
           accessibilityLabel={label ?? rest.placeholder}
           placeholderTextColor={theme.textDim}
-          selectionColor={theme.accent}
+          {...caretColors(theme)}
           {...rest}
           // Android would cut a stored text that is longer, and the next letter typed would save it so.
           maxLength={rest.maxLength && Math.max(rest.maxLength, rest.value?.length ?? 0)}
-          ref={input}
-          autoFocus={autoFocus && isShown === undefined}
+          {...input}
           onFocus={(event) => {
             setFocused(true);
             showFocusedField();
@@ -65,6 +56,7 @@ export function Field(props: FieldProps) {
           style={[
             styles.input,
             rest.multiline && styles.tall,
+            rest.multiline && (focused || staysLow) && styles.low,
             !!right && styles.beside,
             focused && styles.focused,
             !!error && styles.wrong,
@@ -91,6 +83,8 @@ const makeStyles = (theme: Theme) =>
       outlineStyle: "none" as never,
     },
     tall: { minHeight: 88, textAlignVertical: "top" },
+    // While one writes, it fits above the keyboard. At other times a finger on it should scroll the page, not the text.
+    low: { maxHeight: 260 },
     beside: { paddingRight: endWidth },
     right: {
       position: "absolute",

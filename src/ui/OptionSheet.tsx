@@ -45,7 +45,7 @@ export function OptionSheet<T extends string | number>(props: OptionSheetProps<T
           </Txt>
           <CloseButton onPress={onClose} />
         </Row>
-        <ScrollView ref={list} style={styles.list}>
+        <ScrollView ref={list} keyboardShouldPersistTaps="handled" style={styles.list}>
           {drawn.map((option) => (
             <OptionRow
               key={option.value}

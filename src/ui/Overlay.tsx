@@ -6,6 +6,7 @@ import { Backdrop } from "./Backdrop";
 import { Button } from "./Button";
 import { FailureBoundary } from "./FailureBoundary";
 import { HeadLineArea } from "./HeadLine";
+import { useIsInFront } from "./InFront";
 import { OverlayShown } from "./overlayShown";
 import { space } from "./scale";
 import { ErrorState } from "./states";
@@ -55,6 +56,7 @@ export function Overlay(props: OverlayProps) {
   const content = useRef<ViewInstance>(null);
   const [lingers, setLingers] = useState(false);
   const [isShown, setShown] = useState(false);
+  const isInFront = useIsInFront();
   const close = () => {
     markRefusalsSeen();
     props.onClose();
@@ -77,7 +79,7 @@ export function Overlay(props: OverlayProps) {
       statusBarTranslucent
       navigationBarTranslucent
     >
-      {visible && dim > 0.7 && <StatusBar style="light" />}
+      {visible && isInFront && dim > 0.7 && <StatusBar style="light" />}
       <View style={styles.fill} {...keepClicks}>
         <Backdrop
           label={props.backdropLabel}

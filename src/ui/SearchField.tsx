@@ -1,9 +1,11 @@
 import { ActivityIndicator, StyleSheet, TextInput, type TextInputProps, View } from "react-native";
+import { caretColors } from "./colors";
 import { IconButton } from "./IconButton";
 import { IconSymbol } from "./IconSymbol";
 import { font, radius, space, touchSize } from "./scale";
 import { useTheme, useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
+import { useAutoFocus } from "./useAutoFocus";
 
 type SearchFieldProps = TextInputProps & {
   value: string;
@@ -20,18 +22,21 @@ export function SearchField(props: SearchFieldProps) {
   const { busy, clearLabel = "Clear search", onClear, ...rest } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
+  const input = useAutoFocus(rest.autoFocus);
   return (
     <View style={styles.box}>
       <IconSymbol name="magnifyingglass" size={18} color="textDim" />
       <TextInput
         accessibilityLabel={rest.placeholder}
         placeholderTextColor={theme.textDim}
-        selectionColor={theme.accent}
+        {...caretColors(theme)}
         autoCapitalize="none"
         autoCorrect={false}
         spellCheck={false}
         returnKeyType="search"
         {...rest}
+        // Safari opens its keyboard only within the press that has opened the sheet.
+        {...(process.env.EXPO_OS !== "web" && input)}
         style={styles.input}
       />
       {busy && <ActivityIndicator size="small" color={theme.spinner} />}

@@ -105,6 +105,13 @@ export function markOf(theme: Theme, color: Color) {
   return { ink, tint: thin(ink, theme === themes.light ? 0.06 : 0.14) };
 }
 
+/** Of text fields. Android takes the selection's colour as it is: on an opaque one, the letters couldn't be read. */
+export const caretColors = (theme: Theme) => ({
+  selectionColor: thin(theme.accent, 0.35),
+  cursorColor: theme.accent,
+  selectionHandleColor: theme.accent,
+});
+
 /** A six-digit colour made translucent, for lines and backgrounds. */
 export const thin = (hex: string, share: number): Given =>
   `#${hex.slice(1)}${Math.round(share * 255)

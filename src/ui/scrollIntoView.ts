@@ -70,6 +70,10 @@ export function showOutcome(view: ViewInstance) {
 
 /** Keeps the focused field, and a button below it, above the phone's keyboard. Browsers do that themselves. */
 export function showFocusedField() {
-  const field = Keyboard.isVisible() && TextInput.State.currentlyFocusedInput();
-  if (field) scrollTo(field, touchSize + space.l);
+  if (!Keyboard.isVisible()) return;
+  // A frame later: a long field that was left grows first, and Android scrolls by itself as the room shrinks.
+  requestAnimationFrame(() => {
+    const field = TextInput.State.currentlyFocusedInput();
+    if (field) scrollTo(field, touchSize + space.l);
+  });
 }

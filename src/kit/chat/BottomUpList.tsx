@@ -1,5 +1,11 @@
 import { type ReactElement, type Ref, useImperativeHandle, useRef } from "react";
-import { FlatList, type StyleProp, type ViewStyle } from "react-native";
+import {
+  FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  type ViewStyle,
+} from "react-native";
 import { followedWithin, scrollEventMs } from "./distances";
 
 export type BottomUpListRef = { toNewest: () => void };
@@ -26,6 +32,8 @@ export function BottomUpList<Item extends { key: string }>(props: BottomUpListPr
   useImperativeHandle(ref, () => ({
     toNewest: () => list.current?.scrollToOffset({ offset: 0, animated: false }),
   }));
+  const tell = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    onScroll(nativeEvent.contentOffset.y);
   return (
     <FlatList
       ref={list}
@@ -39,7 +47,9 @@ export function BottomUpList<Item extends { key: string }>(props: BottomUpListPr
       }}
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={scrollEventMs}
-      onScroll={({ nativeEvent }) => onScroll(nativeEvent.contentOffset.y)}
+      onScroll={tell}
+      // The last event of a fling may fall to the throttle.
+      onMomentumScrollEnd={tell}
       onLayout={onLayout}
       contentContainerStyle={contentStyle}
     />

@@ -1,8 +1,9 @@
-import { type ReactNode, useState } from "react";
-import { StyleSheet, View } from "react-native";
-import type { Id } from "@/api/address";
+import { type ReactNode, useRef, useState } from "react";
+import { StyleSheet, type TextInputInstance, View } from "react-native";
+import { type Id, isSameId } from "@/api/address";
 import { shortAge } from "@/lib/time/ages";
 import { Card } from "@/ui/Card";
+import { focusField } from "@/ui/focusField";
 import { IconButton } from "@/ui/IconButton";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { InTurn } from "@/ui/InTurn";
@@ -54,7 +55,9 @@ export function CommentsThread(props: CommentsThreadProps) {
     onPosted,
   });
 
+  const field = useRef<TextInputInstance>(null);
   const reply = ({ id, parent_id, username }: ReplyTarget) => {
+    if (isSameId(id, answered?.id)) return focusField(field.current);
     setChosenNow(true);
     setAnswered({ id, parent_id, username });
   };
@@ -77,6 +80,7 @@ export function CommentsThread(props: CommentsThreadProps) {
         <Composer
           autoFocus={isChosenNow}
           draft={draft}
+          inputRef={field}
           placeholder={`Reply to ${name}…`}
           longPlaceholder
         />

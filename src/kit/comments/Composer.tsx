@@ -4,6 +4,7 @@ import {
   StyleSheet,
   TextInput,
   type TextInputInstance,
+  useWindowDimensions,
   View,
 } from "react-native";
 import type { Draft } from "@/kit/moderation/useGatedSend";
@@ -11,6 +12,7 @@ import { isAtDesk } from "@/platform/atDesk";
 import { sendByEnter } from "@/platform/enterKey";
 import { keepFocus } from "@/platform/keepFocus";
 import { Button } from "@/ui/Button";
+import { caretColors } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
@@ -21,10 +23,11 @@ import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { COMPOSER_MAX_HEIGHT, COMPOSER_MIN_HEIGHT } from "./composerHeight";
+import { COMPOSER_MAX_HEIGHT, composerHeightFor } from "./composerHeight";
 import { useComposerHeight } from "./useComposerHeight";
 
 const singleLineHeight = 38;
+const hintLine = 20;
 
 type ComposerProps = {
   draft: Draft;
@@ -59,8 +62,10 @@ export function Composer(props: ComposerProps) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const size = useComposerHeight();
+  const { fontScale } = useWindowDimensions();
   // A field that is emptied from outside doesn't report its new size.
-  const height = draft.text ? Math.min(size.height, maxHeight) : COMPOSER_MIN_HEIGHT;
+  const hintHeight = composerHeightFor(2 * space.s + hintLine * fontScale);
+  const height = draft.text ? Math.min(size.height, maxHeight) : hintHeight;
   const singleLine = props.singleLine && !isAtDesk;
   // A key knows nothing of what locks the button.
   const send = () => {
@@ -86,7 +91,7 @@ export function Composer(props: ComposerProps) {
             maxLength={maxLength ?? undefined}
             placeholder={placeholder}
             placeholderTextColor={longPlaceholder ? "transparent" : theme.textDim}
-            selectionColor={theme.accent}
+            {...caretColors(theme)}
             accessibilityLabel={label}
             autoFocus={props.autoFocus}
             readOnly={props.readOnly}

@@ -1,6 +1,6 @@
 import { StyleSheet, TextInput, View } from "react-native";
 import { formatNumber } from "@/lib/figures";
-import { type Color, colorOf, markOf } from "@/ui/colors";
+import { type Color, caretColors, colorOf, markOf } from "@/ui/colors";
 import { Outcome } from "@/ui/Outcome";
 import { Column } from "@/ui/Row";
 import { font, radius, space } from "@/ui/scale";
@@ -62,7 +62,7 @@ export function ScoreInput(props: ScoreInputProps) {
           onChangeText={(typed) => onChange(sanitizeScore(typed))}
           placeholder={placeholder}
           placeholderTextColor={theme.textDim}
-          selectionColor={theme.accent}
+          {...caretColors(theme)}
           keyboardType="number-pad"
           selectTextOnFocus
           editable={!disabled}

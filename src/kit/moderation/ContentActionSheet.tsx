@@ -1,3 +1,5 @@
+import { usePathname } from "expo-router";
+import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAuth } from "@/shell/session";
 import { ActionRow } from "@/ui/ActionRow";
@@ -7,9 +9,12 @@ import { space } from "@/ui/scale";
 import { useModeration } from "./ModerationProvider";
 import { accountInWords, ownerOf, type ReportTarget } from "./reportTarget";
 
-/** The app's one content menu, mounted at the root. */
+/** The app's one content menu, mounted at the root, and closed when the page below changes. */
 export function ContentActionSheet() {
-  const { menuTarget } = useModeration();
+  const { menuTarget, closeContentMenu } = useModeration();
+  const page = usePathname();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another page is the reason
+  useEffect(() => closeContentMenu, [page]);
   return menuTarget && <ContentMenu target={menuTarget} />;
 }
 

@@ -104,6 +104,7 @@ export function PumbilityPlayerSheet({ target, onClose }: PumbilityPlayerSheetPr
                   {(items) => <ImprovementsList items={items} maxRows={15} />}
                 </QueryView>
               }
+              keyboardShouldPersistTaps="handled"
               showsVerticalScrollIndicator={false}
               contentContainerStyle={styles.rows}
             />

@@ -51,6 +51,7 @@ export function ScoreCard({ play: given, onClose, onReplay }: ScoreCardProps) {
     <>
       <OnDarkGround>
         <ScrollView
+          keyboardShouldPersistTaps="handled"
           contentContainerStyle={[
             styles.content,
             {
@@ -61,7 +62,8 @@ export function ScoreCard({ play: given, onClose, onReplay }: ScoreCardProps) {
           ]}
         >
           <Backdrop onPress={onClose} />
-          <Column gap="m" style={styles.column}>
+          {/* Android leaves out what draws nothing: a tap between two buttons would fall on the backdrop. */}
+          <Column gap="m" collapsable={false} style={styles.column}>
             <ScoreFace
               play={play}
               facts={facts}

@@ -7,6 +7,7 @@ import { keyboardLift } from "@/lib/keyboard";
 import { Button } from "@/ui/Button";
 import { thin } from "@/ui/colors";
 import { Field, type FieldProps } from "@/ui/Field";
+import { useIsInFront } from "@/ui/InFront";
 import { PumpTavoroLogo } from "@/ui/Logo";
 import { Press } from "@/ui/Press";
 import { Row } from "@/ui/Row";
@@ -24,7 +25,7 @@ export function AuthLayout() {
   const { theme } = useTheme();
   return (
     <OnDarkGround>
-      <StatusBar style="light" />
+      {useIsInFront() && <StatusBar style="light" />}
       <Stack screenOptions={{ headerShown: false, contentStyle: { backgroundColor: theme.bg } }} />
     </OnDarkGround>
   );
@@ -87,6 +88,8 @@ export function AuthField({ next, onSubmit, ...rest }: AuthFieldProps) {
   const styles = useThemedStyles(makeStyles);
   return (
     <Field
+      // Otherwise the keyboard begins with a capital letter, also in a password.
+      autoCapitalize="none"
       returnKeyType={next ? "next" : "go"}
       submitBehavior={next ? "submit" : "blurAndSubmit"}
       // Only the browser heeds this: a wrong password can be corrected at once.

@@ -37,7 +37,6 @@ export function LoginScreen() {
         placeholder="Username"
         value={username}
         onChangeText={editing(setUsername)}
-        autoCapitalize="none"
         autoCorrect={false}
         autoComplete="username"
         next={passwordField}

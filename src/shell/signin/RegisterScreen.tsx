@@ -35,7 +35,6 @@ export function RegisterScreen() {
       <AuthError message={error} />
       <AuthField
         placeholder="Username (2-30 characters)"
-        autoCapitalize="none"
         autoCorrect={false}
         autoComplete="username-new"
         next={emailField}
@@ -44,7 +43,6 @@ export function RegisterScreen() {
       <AuthField
         ref={emailField}
         placeholder="Email"
-        autoCapitalize="none"
         autoCorrect={false}
         autoComplete="email"
         keyboardType="email-address"

@@ -1,6 +1,7 @@
 import { StyleSheet, TextInput, View } from "react-native";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { caretColors } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Row } from "@/ui/Row";
 import { font, space } from "@/ui/scale";
@@ -29,7 +30,7 @@ export function AskBox({ question, onChange, onAsk, isAsking, isSearching }: Ask
           onChangeText={onChange}
           placeholder="Ask anything — “d23s with no recorded tier”"
           placeholderTextColor={theme.textDim}
-          selectionColor={theme.accent}
+          {...caretColors(theme)}
           accessibilityLabel="Question"
           returnKeyType="search"
           // The phone knows the first, the browser the second.

@@ -61,6 +61,7 @@ function Pumpers({ item, visible, onClose }: PumpersProps) {
                 <PumperRow pumper={pumper} onLeave={onClose} />
               </QuietBoundary>
             )}
+            keyboardShouldPersistTaps="handled"
             style={styles.list}
           />
         )}

@@ -7,6 +7,7 @@ import { authorName } from "@/kit/people/authorName";
 import { keyboardScrollPadding } from "@/lib/keyboard";
 import { links } from "@/shell/links";
 import { Screen } from "@/shell/Screen";
+import { focusField } from "@/ui/focusField";
 import { PageScroll } from "@/ui/PageScroll";
 import { QueryView } from "@/ui/QueryView";
 import { space } from "@/ui/scale";
@@ -37,7 +38,7 @@ function PostPage({ id }: { id: string }) {
   const [pumpersOpen, setPumpersOpen] = useState(false);
   // After deleting the post from here, the page closes at once: no message on the way out.
   const isGone = useDebounced(post === null);
-  const write = () => field.current?.focus();
+  const write = () => focusField(field.current);
   return (
     <Screen
       title={post ? authorName(post.username) : "Post"}

@@ -6,6 +6,7 @@ import type { InstagramSavedReply } from "@/api/records/instagram";
 import { Composer } from "@/kit/comments/Composer";
 import { keyboardLift } from "@/lib/keyboard";
 import { Button } from "@/ui/Button";
+import { focusField } from "@/ui/focusField";
 import { IconButton } from "@/ui/IconButton";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Column, Row } from "@/ui/Row";
@@ -52,7 +53,7 @@ export function AnswerPanel({ threadId, conversation, viewer, onSend }: AnswerPa
     sending.setText(content ?? "");
     close();
     // Only once the sheet has slid out: until then, its window keeps the keyboard to itself.
-    setTimeout(() => input.current?.focus(), 300);
+    setTimeout(() => focusField(input.current), 300);
   }
   return (
     <View style={[styles.panel, keyboardLift(keyboard, bottom, space.s)]}>

@@ -120,7 +120,14 @@ function Bubble({ message, customerName, repliedMessage }: InstagramMessageBubbl
         <InstagramAttachmentView key={index} attachment={attachment} />
       ))}
       {!!text && (
-        <Txt kind="label" weight={own ? "600" : "400"} color={ink}>
+        <Txt
+          selectable
+          // Lines of equal length would leave the bubble half blank.
+          textBreakStrategy="highQuality"
+          kind="label"
+          weight={own ? "600" : "400"}
+          color={ink}
+        >
           {text}
         </Txt>
       )}

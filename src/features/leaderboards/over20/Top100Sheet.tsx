@@ -49,6 +49,7 @@ export function Top100Sheet({ chart, onClose }: Top100SheetProps) {
                   />
                 </QuietBoundary>
               )}
+              keyboardShouldPersistTaps="handled"
               showsVerticalScrollIndicator={false}
               style={styles.list}
               contentContainerStyle={styles.rows}

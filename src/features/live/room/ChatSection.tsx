@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -16,6 +16,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
+import { useAfterChange } from "@/ui/useAfterChange";
 import { Arrival } from "./Arrival";
 import { ChatRow } from "./ChatRow";
 import { headButton } from "./headButton";
@@ -43,10 +44,10 @@ export function ChatSection({ messages, hostUserId }: ChatSectionProps) {
   const lines = messages.slice(-mostLines);
   const newest = lines.at(-1)?.id;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new line may be as high as the one it has pushed out
-  useEffect(() => {
+  // A new line may be as high as the one it has pushed out.
+  useAfterChange(follows && newest, () => {
     if (follows) viewport.current?.scrollToEnd({ animated: true });
-  }, [follows, newest]);
+  });
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
@@ -84,6 +85,7 @@ export function ChatSection({ messages, hostUserId }: ChatSectionProps) {
         role="list"
         accessibilityLabel="Live chat messages"
         nestedScrollEnabled
+        keyboardShouldPersistTaps="handled"
         scrollEventThrottle={120}
         onScroll={onScroll}
         // The last event of a fling may fall to the throttle.

@@ -48,7 +48,11 @@ export function Bubble({ message, palette, onLongPress, onImagePress, onStory }:
   const look = own
     ? { backgroundColor: palette.ownBubbleBg }
     : { backgroundColor: palette.otherBubbleBg, borderColor: palette.bubbleBorder };
-  const text = own ? palette.ownBubbleText : palette.otherBubbleText;
+  const words = {
+    color: own ? palette.ownBubbleText : palette.otherBubbleText,
+    // Lines of equal length would leave the bubble half blank.
+    textBreakStrategy: "highQuality",
+  } as const;
   const card = image ? null : readEmbed(message);
   const isPlain = !image && !card;
   const parts = { ground: side.box, onLongPress: hold, hint: `Sent by ${writer}` };
@@ -67,7 +71,7 @@ export function Bubble({ message, palette, onLongPress, onImagePress, onStory }:
       {image && <Photo image={image} onPress={onImagePress} {...parts} />}
       {card && <MessageEmbed embed={card} own={own} onStory={onStory} {...parts} />}
       {isPlain ? (
-        <Txt color={text} style={palette.monospace && styles.typed}>
+        <Txt {...words} style={palette.monospace && styles.typed}>
           {content || "Shared content"}
           {!!message.updated_at && (
             <Txt kind="caption" color={side.bubble.soft} style={styles.italic}>
@@ -77,7 +81,7 @@ export function Bubble({ message, palette, onLongPress, onImagePress, onStory }:
         </Txt>
       ) : (
         !!content && (
-          <Txt color={text} style={image ? styles.belowPhoto : styles.belowCard}>
+          <Txt {...words} style={image ? styles.belowPhoto : styles.belowCard}>
             {content}
           </Txt>
         )

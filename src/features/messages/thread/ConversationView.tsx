@@ -11,6 +11,7 @@ import { changeDraft } from "@/lib/drafts";
 import { links } from "@/shell/links";
 import { goBack } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
+import { focusField } from "@/ui/focusField";
 import { IconButton } from "@/ui/IconButton";
 import { QueryView, RefreshFailure, useLoadError } from "@/ui/QueryView";
 import { space } from "@/ui/scale";
@@ -75,7 +76,7 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
     if (!about || about.is_unsent) return;
     changeDraft(writings, [viewer.id, conversationId], (now) => change(now, about));
     // Only once the sheet has gone: its window keeps the keyboard to itself.
-    setTimeout(() => input.current?.focus(), 100);
+    setTimeout(() => focusField(input.current), 100);
   };
 
   return (
@@ -91,7 +92,7 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
       />
       <PinnedBanner
         pins={thread?.pinned_messages.filter(({ message_id }) => !isUnsent(message_id)) ?? []}
-        onUnpin={(messageId) => writes.pin(messageId, false)}
+        onUnpin={isClosed ? undefined : (messageId) => writes.pin(messageId, false)}
       />
       {thread && query.error && (
         <View style={styles.failure}>
@@ -138,11 +139,13 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
       <MessageActionSheet
         target={held && actionTarget(held)}
         onClose={() => setHeld(undefined)}
-        onReact={(_, key) => held && react(held, key)}
-        onUnsend={writes.unsend}
-        onReply={begin(startReply)}
-        onEdit={begin(startEdit)}
-        onPin={writes.pin}
+        {...(!isClosed && {
+          onReact: (_: string, key: string) => held && react(held, key),
+          onUnsend: writes.unsend,
+          onReply: begin(startReply),
+          onEdit: begin(startEdit),
+          onPin: writes.pin,
+        })}
         onReport={({ messageId, senderId, senderUsername, body }) =>
           openReport({
             type: "message",

@@ -222,6 +222,19 @@ test("whoever isn't in a squad can't write there, and the page asks no more", as
   await isShut();
 });
 
+test("who was taken out of a squad can do nothing with its messages but report them", async () => {
+  const conversations = conversationsOf(service.world);
+  const squad = conversations.start([someone("mina"), someone("theo.pads")], { title: "Pads" });
+  squad.pins = [conversations.send(squad, someone("theo.pads"), { content: "Hi!" })];
+  await openApp(`/conversation/${squad.id}`, "mina");
+  await screen.findByRole("button", { name: "Unpin" });
+  conversations.leave(squad, someone("mina"));
+  await act(async () => jest.advanceTimersByTimeAsync(20_000));
+  await userEvent.longPress(screen.getByLabelText("theo.pads: Hi!"));
+  expect(screen.getByRole("button", { name: "Report message" })).toBeOnTheScreen();
+  expect(screen.queryByRole("button", { name: /Fire|Reply|pin/i })).toBeNull();
+});
+
 test("a photo answers what was chosen for it, and leaves a later choice alone", async () => {
   const file = new File(["pixels"], "steps.png", { type: "image/png" });
   const assets = [{ uri: "blob:steps", file }];

@@ -1,5 +1,6 @@
 import { useLocalSearchParams } from "expo-router";
 import { createDrafts, useDraft } from "@/lib/drafts";
+import { isAdmin } from "@/shell/access";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { QueryView } from "@/ui/QueryView";
@@ -26,7 +27,8 @@ export function MatchScreen() {
   return (
     <Screen
       title={query.data ? `${nameOf("player1")} vs ${nameOf("player2")}` : "Match"}
-      refresh={[query]}
+      // Android's own refresh would take the pull that deals. The match is read every few seconds anyway.
+      refresh={isAdmin(user) ? undefined : [query]}
     >
       <QueryView query={query} errorText="Could not load this match." fill>
         {(match) =>

@@ -12,6 +12,7 @@ import { asRecord } from "@/lib/records";
 import { links } from "@/shell/links";
 import { returnTo } from "@/shell/openPath";
 import { useForm } from "@/shell/useForm";
+import { focusField } from "@/ui/focusField";
 import { fetchVenue, readVenueDetail, worldMaxVenueQuery } from "../queries";
 import { bodyOf, changesOf, type Draft, type Errors, limits } from "./editor";
 
@@ -109,7 +110,7 @@ export function useEditor<Values extends Draft>(options: EditorOptions<Values>) 
       const [wrong] = Object.keys(options.errorsOf(stored, values));
       setChecked(values);
       setTold(!wrong);
-      if (wrong) inputs.current[wrong]?.focus();
+      if (wrong) focusField(inputs.current[wrong]);
       else form.save();
     },
     /** <Field label="City" {...editor.field("city")} /> */

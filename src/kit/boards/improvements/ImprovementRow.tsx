@@ -4,6 +4,7 @@ import { displaySongTitle } from "@/i18n/songTitles";
 import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import { inks } from "@/ui/colors";
+import { rowWords } from "@/ui/ItemRow";
 import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
 import { spoken } from "@/ui/spoken";
@@ -84,6 +85,6 @@ export function ImprovementRow({ item, showPlayer }: ImprovementRowProps) {
 
 const styles = StyleSheet.create({
   // With large letters, the right side goes below.
-  words: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
+  words: { ...rowWords, flexBasis: 120 },
   right: { marginLeft: "auto" },
 });

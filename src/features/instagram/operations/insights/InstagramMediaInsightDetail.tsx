@@ -6,6 +6,7 @@ import { openWebLink } from "@/shell/openWebLink";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
+import { rowWords } from "@/ui/ItemRow";
 import { Outcome } from "@/ui/Outcome";
 import { QueryView } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
@@ -97,7 +98,7 @@ const Hero = ({ media }: { media: InstagramMedia }) => (
   <Card>
     <Row wrap gap="m" align="flex-start">
       <PostPicture media={media} size={128} />
-      <Column gap="s" align="flex-start" style={{ flexGrow: 1, flexShrink: 1, flexBasis: 190 }}>
+      <Column gap="s" align="flex-start" style={{ ...rowWords, flexBasis: 190 }}>
         <Txt kind="small" weight="700" color="accent">
           {`${mediaFormat(media).toUpperCase()} · ${formatAdminDate(media.timestamp)}`}
         </Txt>
