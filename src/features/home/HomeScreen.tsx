@@ -8,7 +8,6 @@ import { useAutoUpdate } from "@/shell/updates/useAutoUpdate";
 import { InTurn } from "@/ui/InTurn";
 import { useLoadError, useRetry } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { space } from "@/ui/scale";
 import { ExplainedError, LoadingState } from "@/ui/states";
 import { useDailyQuery } from "@/ui/useDailyQuery";
 import { RecentActivity } from "./activity/RecentActivity";
@@ -60,7 +59,8 @@ export function HomeScreen() {
       {!hasLoaded && <LoadingState />}
       {error && <ExplainedError error={error} onRetry={retry} busy={dashboard.isFetching} />}
       {/* Drawn together, since each one would push down those below it. */}
-      <View style={hasLoaded ? { gap: space.l } : { display: "none" }}>
+      {/* With "contents" they are the page's own children: only among those does Android hold still what is read. */}
+      <View style={{ display: hasLoaded ? "contents" : "none" }}>
         <InTurn first={3} ready={hasLoaded}>
           <NoticeBoard />
           <UpcomingEventsStrip />

@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { nativeDriver } from "@/platform/animation";
-import { Press } from "@/ui/Press";
+import { Press, type PressProps } from "@/ui/Press";
 import { space } from "@/ui/scale";
 
 type SpringPressProps = {
@@ -16,7 +16,7 @@ type SpringPressProps = {
   children: ReactNode;
   style?: StyleProp<ViewStyle>;
   contentStyle?: StyleProp<ViewStyle>;
-  hitSlop?: number;
+  hitSlop?: PressProps["hitSlop"];
   accessibilityLabel: string;
   selected?: boolean;
   disabled?: boolean;

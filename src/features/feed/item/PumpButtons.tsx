@@ -48,7 +48,8 @@ export function PumpButtons(props: PumpButtonsProps) {
         <SpringPress
           accessibilityLabel={`See who pumped ${noun}, ${plural(count, "pump")}`}
           disabled={locked}
-          hitSlop={8}
+          // Not over the pump on its left: Android gives a touch on both to the later one.
+          hitSlop={{ right: space.s }}
           onPress={onPumpList}
           style={styles.count}
         >

@@ -1,3 +1,4 @@
+import { Pressable } from "react-native";
 import { plural } from "@/lib/labels";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -6,6 +7,7 @@ import { Press } from "@/ui/Press";
 import { Rail } from "@/ui/Rail";
 import { StatGrid } from "@/ui/StatGrid";
 import { StatTile } from "@/ui/StatTile";
+import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { ChartPreview } from "./ChartPreview";
 import type { challengeHome } from "./challengeHome";
@@ -15,6 +17,8 @@ import { PodiumRow } from "./PodiumRow";
 import { placingInWords } from "./placing";
 
 type MainCardProps = Pick<NonNullable<ReturnType<typeof challengeHome>>, "weekKey" | "main">;
+
+const open = () => openPath(links.weeklyChallenges());
 
 const noScores = "No scores this week yet — be the first.";
 
@@ -30,12 +34,7 @@ function spokenCard({ weekKey, main }: MainCardProps) {
 }
 
 export const MainCard = ({ weekKey, main }: MainCardProps) => (
-  <Press
-    role="link"
-    dim={0.85}
-    label={spokenCard({ weekKey, main })}
-    onPress={() => openPath(links.weeklyChallenges())}
-  >
+  <Press role="link" dim={0.85} label={spokenCard({ weekKey, main })} onPress={open}>
     <Card
       aria-hidden
       eyebrow="WEEKLY CHALLENGES"
@@ -62,8 +61,17 @@ export const MainCard = ({ weekKey, main }: MainCardProps) => (
             <>
               {main.previews.length > 0 && (
                 <Rail>
+                  {/* Each takes its own press: while the card is held, Android lets nothing in it scroll. */}
                   {main.previews.map((chart) => (
-                    <ChartPreview key={chart.id} chart={chart} />
+                    <Pressable
+                      key={chart.id}
+                      accessible={false}
+                      focusable={false}
+                      hitSlop={space.xs}
+                      onPress={open}
+                    >
+                      <ChartPreview chart={chart} />
+                    </Pressable>
                   ))}
                 </Rail>
               )}

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from "@testing-library/react-native";
+import { AccessibilityInfo } from "react-native";
 import { openApp } from "../../../../test/openApp";
 
 afterEach(() => jest.useRealTimers());
@@ -6,11 +7,14 @@ afterEach(() => jest.useRealTimers());
 const pass = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
 const dot = (name: string) => screen.getByRole("button", { name });
 
-test("slides move on by themselves, and rest after a press and under a finger", async () => {
+test("slides move on by themselves, and rest after a press, under a finger and while they are read", async () => {
   await openApp("/", "mina");
   const hero = await screen.findByTestId("hero");
   jest.useFakeTimers();
   await fireEvent(hero, "layout", { nativeEvent: { layout: { width: 380 } } });
+  jest.mocked(AccessibilityInfo.isScreenReaderEnabled).mockResolvedValueOnce(true);
+  await pass(6.5);
+  expect(dot("Slide 1 of 3")).toBeSelected();
   await pass(6.5);
   expect(dot("Slide 2 of 3")).toBeSelected();
 

@@ -20,7 +20,13 @@ export function SlideDots({ count, index, onPress }: SlideDotsProps) {
           key={slide}
           label={`Slide ${slide + 1} of ${count}`}
           selected={slide === index}
-          hitSlop={8}
+          // Not towards the other dots: Android gives a touch on both to the later one.
+          hitSlop={{
+            top: reach,
+            bottom: reach,
+            left: slide === 0 ? reach : 0,
+            right: slide === count - 1 ? reach : 0,
+          }}
           onPress={() => onPress(slide)}
           style={styles.target}
         >
@@ -39,6 +45,8 @@ export function SlideDots({ count, index, onPress }: SlideDotsProps) {
 const dot = 6;
 const gap = 6;
 const edge = 14;
+/** How far around the dots a finger still hits them. */
+const reach = 8;
 
 const styles = StyleSheet.create({
   dots: { position: "absolute", right: edge - gap / 2, bottom: 0 },

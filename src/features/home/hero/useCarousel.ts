@@ -1,5 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from "react-native";
+import {
+  AccessibilityInfo,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollViewInstance,
+} from "react-native";
 import { useReduceMotion } from "@/platform/reduceMotion";
 import { scrollByMouse } from "@/ui/dragScroll";
 import { useIsInFront } from "@/ui/InFront";
@@ -11,7 +16,12 @@ const INTERACTION_PAUSE_MS = 15_000;
 /** Browsers don't report the end of a fling: it is over once nothing has moved for this long. */
 const stillMs = 150;
 
-/** Slides that move on by themselves while their page is shown and nobody touches them. */
+/** Whether a screen reader is on. Browsers can't tell, and would always say so. */
+const isReadAloud = async () =>
+  process.env.EXPO_OS !== "web" &&
+  (await AccessibilityInfo.isScreenReaderEnabled().catch(() => false));
+
+/** Slides that move on by themselves while their page is shown and nobody touches them or has them read. */
 export function useCarousel(count: number, width: number) {
   const scroller = useRef<ScrollViewInstance>(null);
   /** The same as `index`, for the timer: it must not continue from an earlier slide. */
@@ -36,8 +46,8 @@ export function useCarousel(count: number, width: number) {
     restsUntil.current = Date.now() + INTERACTION_PAUSE_MS;
   };
 
-  const advance = useEffectEvent(() => {
-    if (Date.now() >= restsUntil.current) moveTo(shown.current + 1);
+  const advance = useEffectEvent(async () => {
+    if (Date.now() >= restsUntil.current && !(await isReadAloud())) moveTo(shown.current + 1);
   });
   const moves = count > 1 && width > 0 && isInFront && !reduceMotion;
   // biome-ignore lint/correctness/useExhaustiveDependencies: each slide of a new set or size gets its whole time
@@ -49,7 +59,9 @@ export function useCarousel(count: number, width: number) {
 
   // A turned phone would otherwise stop between two slides. In browsers it costs a layout, which the first slide spares.
   useEffect(() => {
-    if (shown.current) scroller.current?.scrollTo({ x: shown.current * width, animated: false });
+    const x = shown.current * width;
+    // A frame later: Android scrolls before it widens the slides.
+    if (x) requestAnimationFrame(() => scroller.current?.scrollTo({ x, animated: false }));
   }, [width]);
   useEffect(() => scrollByMouse(scroller.current), []);
   useEffect(() => () => clearTimeout(stillness.current), []);

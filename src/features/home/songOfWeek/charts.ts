@@ -43,9 +43,24 @@ export const choiceLabel = ({ mode, level }: Pick<ChartChoice, "mode" | "level">
 /** Made once: comparing by `localeCompare` would make one for each pair. */
 const byTitle = new Intl.Collator(undefined, { sensitivity: "base" });
 
+const placesIn = new WeakMap<readonly CatalogueChart[], Map<string, number>>();
+
+/** Where each title stands among all. Phones compare slowly, so a search doesn't sort them anew at each letter. */
+function titlePlaces(rows: readonly CatalogueChart[]) {
+  let places = placesIn.get(rows);
+  if (!places) {
+    const titles = [...new Set(rows.map(({ title }) => title ?? ""))].sort(byTitle.compare);
+    places = new Map(titles.map((title, place) => [title, place]));
+    placesIn.set(rows, places);
+  }
+  return places;
+}
+
 /** The songs with a chart of this mode whose title or artist contains the words, by title. */
 export function groupCharts(rows: readonly CatalogueChart[], search: string, filter: ModeFilter) {
   const words = search.trim().toLowerCase();
+  const places = titlePlaces(rows);
+  const placeOfSong = ({ title }: ChartGroup) => places.get(title) ?? 0;
   const groups = new Map<string, ChartGroup>();
   for (const { id, title, artist: by, mode, level, jacket_url: jacket } of rows) {
     if (!title || !mode || !level || (filter !== "all" && mode !== filter)) continue;
@@ -60,7 +75,7 @@ export function groupCharts(rows: readonly CatalogueChart[], search: string, fil
     group.charts.push({ id, title, artist, mode, level, jacket_url });
   }
   const shown = [...groups.values()]
-    .sort((a, b) => byTitle.compare(a.title, b.title))
+    .sort((a, b) => placeOfSong(a) - placeOfSong(b))
     .slice(0, groupLimit);
   for (const { charts } of shown) {
     charts.sort((a, b) => placeOf(a.mode) - placeOf(b.mode) || a.level - b.level);

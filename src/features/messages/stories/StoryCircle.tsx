@@ -54,7 +54,13 @@ export function StoryCircle({ circle, onPress, onOpenTools }: StoryCircleProps) 
           </Txt>
         </Press>
         {!!is_self && (
-          <Press label="Add a photo or status" hitSlop={8} onPress={onOpenTools} style={styles.add}>
+          <Press
+            label="Add a photo or status"
+            // Away from the picture and the name, which open the story.
+            hitSlop={{ right: space.s, bottom: space.xs }}
+            onPress={onOpenTools}
+            style={styles.add}
+          >
             <Txt weight="800" color="textOnAccent" allowFontScaling={false} style={styles.plus}>
               +
             </Txt>
@@ -96,6 +102,7 @@ const makeStyles = (theme: Theme) =>
       paddingHorizontal: space.xs,
       paddingVertical: space.xs,
       borderRadius: radius.m,
+      borderStyle: "solid",
       borderWidth: 1,
       borderColor: theme.border,
       backgroundColor: theme.surfaceMuted,
@@ -112,6 +119,8 @@ const makeStyles = (theme: Theme) =>
       height: ringSize,
       alignItems: "center",
       justifyContent: "center",
+      // Where no style is given, Android goes on drawing the last one.
+      borderStyle: "solid",
       borderRadius: radius.full,
     },
     name: { alignSelf: "stretch" },

@@ -17,10 +17,10 @@ export function StoryProgress({ index, count, progress }: StoryProgressProps) {
     <Row gap="xs" {...(count > 0 && described(`Story ${index + 1} of ${count}`))}>
       {bars.map((place) => (
         <View key={place} style={styles.bar}>
-          {count > 0 && place <= index && (
-            <Animated.View
-              style={[styles.fill, place === index && { transform: [{ scaleX: progress }] }]}
-            />
+          {/* Two views: Android would lay the last animated width over that of a full bar. */}
+          {count > 0 && place < index && <View style={styles.fill} />}
+          {count > 0 && place === index && (
+            <Animated.View style={[styles.fill, { transform: [{ scaleX: progress }] }]} />
           )}
         </View>
       ))}

@@ -30,9 +30,12 @@ export function ChartCarousel({ charts, counted, jackets }: ChartCarouselProps) 
     setInView(next);
     scroller.current?.scrollTo({ x: next * width, animated: true });
   };
-  // A turned phone shows the same page as before.
+  // A turned phone shows the same page as before. A frame later: Android scrolls before it widens the pages.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another width moves the pages
-  useEffect(() => scroller.current?.scrollTo({ x: page * width, animated: false }), [width]);
+  useEffect(() => {
+    const x = page * width;
+    requestAnimationFrame(() => scroller.current?.scrollTo({ x, animated: false }));
+  }, [width]);
 
   return (
     <Column gap="s">
