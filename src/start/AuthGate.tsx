@@ -1,6 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { router, Stack, useCanDismiss, useSegments } from "expo-router";
-import { useNavigationState } from "expo-router/react-navigation";
+import { Stack, useNavigationContainerRef, useRootNavigationState, useSegments } from "expo-router";
+import { StackActions, useNavigationState } from "expo-router/react-navigation";
 import { type ReactElement, useEffect } from "react";
 import { ActivityIndicator, View } from "react-native";
 import { useLocaleKnown } from "@/i18n/LocaleProvider";
@@ -102,15 +102,16 @@ function useRouteGuard() {
   const { user } = useAuth();
   const segments = useSegments();
   const signedIn = !!user;
-  // `router.canDismiss` still tells of the page before.
-  const hasPagesBelow = useCanDismiss();
+  const navigation = useNavigationContainerRef();
+  // `navigation` itself still tells of the page before.
+  const { key, index = 0 } = useRootNavigationState().routes[0]?.state ?? {};
   useEffect(() => {
     const decision = routeDecision({ segments, signedIn });
-    if (decision === "login") {
-      // Nobody goes back into what the last user had open.
-      if (hasPagesBelow) router.dismissAll();
-      replacePath(links.login());
-    }
-    if (decision === "home") returnTo(links.home());
-  }, [segments, signedIn, hasPagesBelow]);
+    if (!decision) return;
+    // Nobody goes back into what the last user had open, nor from home to a sign-in. It names the stack, as the sign-in
+    // pages have one of their own.
+    if (index > 0) navigation.dispatch({ ...StackActions.popToTop(), target: key });
+    if (decision === "login") replacePath(links.login());
+    else returnTo(links.home());
+  }, [segments, signedIn, navigation, key, index]);
 }

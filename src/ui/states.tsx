@@ -183,7 +183,13 @@ export function Notice(props: NoticeProps) {
           {title}
         </Txt>
       )}
-      <Txt kind="small" color={color} align={align}>
+      <Txt
+        // What is there to be copied. Phones heed it on the outermost text only, and browsers take `false` as a ban.
+        selectable={typeof text !== "string" || undefined}
+        kind="small"
+        color={color}
+        align={align}
+      >
         {text}
       </Txt>
       {action}

@@ -17,7 +17,7 @@ export function TemporaryPasswordNotice(props: TemporaryPasswordNoticeProps) {
       title={`Temp password for @${username}:`}
       text={
         <Txt kind="small">
-          <Txt selectable kind="body" weight="800" color="amber">
+          <Txt kind="body" weight="800" color="amber">
             {isInFront ? password : "••••••"}
           </Txt>
           {" — share it now, it is not stored and cannot be shown again. "}

@@ -7,7 +7,7 @@ import { resolveChartJacketUrl } from "@/kit/chart/jacketMap";
 import { ScoreFigure } from "@/kit/score/ScoreFigure";
 import { formatTime } from "@/lib/time/dates";
 import { Card } from "@/ui/Card";
-import { QuietBoundary } from "@/ui/QuietBoundary";
+import { InTurn } from "@/ui/InTurn";
 import { Column } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
@@ -36,11 +36,16 @@ export function HeatmapDayDetail(props: HeatmapDayDetailProps) {
         </Txt>
         {plays.length > 0 ? (
           <ScrollView nestedScrollEnabled style={styles.list} contentContainerStyle={styles.rows}>
-            {plays.map((play, place) => (
-              <QuietBoundary key={play.id ?? play.play_id ?? place}>
-                <PlayRow play={play} jacketMap={jacketMap} onPress={onPlayPress} />
-              </QuietBoundary>
-            ))}
+            <InTurn key={dayKey} first={6}>
+              {plays.map((play, place) => (
+                <PlayRow
+                  key={play.id ?? play.play_id ?? place}
+                  play={play}
+                  jacketMap={jacketMap}
+                  onPress={onPlayPress}
+                />
+              ))}
+            </InTurn>
           </ScrollView>
         ) : (
           <Txt kind="small" color="textMuted">

@@ -22,6 +22,8 @@ export const playsOfYearQuery = (player: string, year: number) =>
     queryFn: async (): Promise<readonly Play[]> =>
       listFrom(recordFrom(await piugameApi.recentlyPlayed(player, { sort: "desc", year })).plays),
     staleTime: 300_000,
+    // To compare thousands with those from before takes a cheap phone longer than to draw them anew.
+    structuralSharing: false,
     meta: { follows: "scores" },
   });
 
