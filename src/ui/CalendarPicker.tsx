@@ -112,7 +112,8 @@ function DayCell({ day, selected, disabled, accent, onPress }: DayCellProps) {
 }
 
 const styles = StyleSheet.create({
-  week: { flexDirection: "row", flexWrap: "wrap" },
+  // Phones stretch a day out of its shape otherwise.
+  week: { flexDirection: "row", flexWrap: "wrap", alignItems: "flex-start" },
   column: { width: "14.28%" },
   day: {
     aspectRatio: 1.15,

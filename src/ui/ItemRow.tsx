@@ -105,8 +105,11 @@ export function FactsLine({ text }: { text: string }) {
   );
 }
 
-/** In a row that wraps: where large letters or a narrow phone leave too little for the title, the right side goes below. */
-export const rowWords: ViewStyle = { flexGrow: 1, flexShrink: 1, flexBasis: 72, minWidth: 0 };
+/**
+ * In a row that wraps: where large letters or a narrow phone leave too little for the title, the right side goes below.
+ * Never with `flexShrink`: phones take a row's only child that grows and shrinks as 0 wide, and nothing would go below.
+ */
+export const rowWords: ViewStyle = { flexGrow: 1, flexBasis: 70, minWidth: 0, maxWidth: "100%" };
 
 const styles = StyleSheet.create({
   row: { flexDirection: "row", flexWrap: "wrap", alignItems: "center", alignContent: "center" },

@@ -26,7 +26,7 @@ export function PickPicture({ pick, large, children }: PickPictureProps) {
   return (
     <View style={[styles.frame, { aspectRatio: large ? largeShape : 1.6 }, large && styles.large]}>
       {source ? (
-        <Picture source={source} fadeMs={120} contentFit="cover" style={styles.picture} />
+        <Picture source={source} fadeMs={120} contentFit="cover" style={StyleSheet.absoluteFill} />
       ) : (
         <Txt
           aria-hidden
@@ -76,7 +76,6 @@ const styles = StyleSheet.create({
   },
   /** For the badge above two lines, also where the window is low and no wider than a phone. */
   large: { minHeight: 110 },
-  picture: { position: "absolute", top: 0, left: 0, width: "100%", height: "100%" },
   letter: { textAlign: "center", textAlignVertical: "center", paddingTop: "10%" },
   shade: { backgroundImage: "linear-gradient(rgba(0,0,0,0) 40%, rgba(0,0,0,0.85))" },
   /** For the track button of the card. */

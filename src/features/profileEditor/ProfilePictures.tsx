@@ -84,8 +84,8 @@ function Preview({ avatar, backdrop, label, onPress }: PreviewProps) {
     <Card style={styles.preview}>
       {backdrop && (
         <>
-          <Picture source={backdrop} style={styles.cover} />
-          <View style={[styles.cover, styles.scrim]} />
+          <Picture source={backdrop} style={StyleSheet.absoluteFill} />
+          <View style={[StyleSheet.absoluteFill, styles.scrim]} />
         </>
       )}
       <Press label="Change avatar" onPress={onPress}>
@@ -116,7 +116,6 @@ const Emoji = ({ children }: { children: string }) => (
 
 const styles = StyleSheet.create({
   preview: { alignItems: "center", paddingVertical: space.xl },
-  cover: { position: "absolute", top: 0, left: 0, width: "100%", height: "100%" },
   scrim: { backgroundColor: "rgba(0,0,0,0.25)" },
   badge: {
     position: "absolute",

@@ -37,7 +37,12 @@ export const SkillRow = memo(function SkillRow({ skill, maxCount, onPress }: Ski
       onPress={() => onPress(skill)}
       style={[styles.row, isEmpty && styles.empty]}
     >
-      {!isEmpty && <View style={[styles.bar, { width: `${barLength(chart_count, maxCount)}%` }]} />}
+      {!isEmpty && (
+        // Its share is that of the whole row: phones would leave out the row's own padding.
+        <View style={StyleSheet.absoluteFill}>
+          <View style={[styles.bar, { width: `${barLength(chart_count, maxCount)}%` }]} />
+        </View>
+      )}
       <Column fill>
         <Txt kind="label" weight="700" numberOfLines={2} style={styles.name}>
           {name}
@@ -70,7 +75,7 @@ const makeStyles = (theme: Theme) =>
       paddingRight: space.s,
     },
     empty: { opacity: emptyOpacity },
-    bar: { position: "absolute", top: 0, bottom: 0, left: 0, backgroundColor: theme.accentTint },
+    bar: { height: "100%", backgroundColor: theme.accentTint },
     name: { textTransform: "capitalize" },
     count: {
       minWidth: 56,

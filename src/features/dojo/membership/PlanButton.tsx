@@ -1,5 +1,6 @@
 import { StyleSheet } from "react-native";
 import { formatPence } from "@/lib/money";
+import { rowWords } from "@/ui/ItemRow";
 import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
@@ -80,7 +81,7 @@ const makeStyles = (theme: Theme) =>
       borderColor: theme.borderStrong,
       backgroundColor: theme.card,
     },
-    words: { flexGrow: 1, flexShrink: 1, flexBasis: 150, minWidth: 0 },
+    words: { ...rowWords, flexBasis: 150 },
     price: { marginLeft: "auto" },
     before: { textDecorationLine: "line-through" },
     off: { opacity: 0.5 },

@@ -155,7 +155,7 @@ function Place({ event }: { event: CommunityEvent }) {
 
 const styles = StyleSheet.create({
   icon: { width: 22, alignItems: "center" },
-  host: { flexGrow: 1, flexShrink: 1, maxWidth: "100%" },
+  host: { flexGrow: 1, maxWidth: "100%" },
   name: { flexShrink: 1 },
   buttons: { marginLeft: "auto" },
 });

@@ -20,7 +20,7 @@ export function SkillTitleUnlockCard({ clear }: { clear: TitleUnlockEntry }) {
         <IconSymbol name="trophy.fill" size={24} color={ink} />
         {level > 0 && (
           <View style={[styles.level, { borderColor: theme.card, backgroundColor: color }]}>
-            <Txt kind="caption" weight="900" color="#0a0f1c" tabular>
+            <Txt kind="caption" weight="900" color="#0a0f1c" tabular maxFontSizeMultiplier={1.2}>
               {level}
             </Txt>
           </View>

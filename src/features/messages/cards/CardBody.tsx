@@ -21,10 +21,17 @@ export function CardBody({ ground, picture, title, titleLines = 1, children }: C
       {picture && (
         <Picture
           source={picture}
-          style={{ width: 56, height: 56, borderRadius: radius.s, backgroundColor: ground.line }}
+          style={{
+            flexShrink: 0,
+            width: 56,
+            height: 56,
+            borderRadius: radius.s,
+            backgroundColor: ground.line,
+          }}
         />
       )}
-      <Column fill gap="xs">
+      {/* The card is as wide as its words ask for. On phones, `fill` asks for nothing. */}
+      <Column gap="xs" style={{ flexGrow: 1, flexShrink: 1 }}>
         {!!title && (
           <Txt kind="label" weight="800" color={ground.text} numberOfLines={titleLines}>
             {title}

@@ -5,6 +5,7 @@ import { authorName } from "@/kit/people/authorName";
 import { formatMemberSince, getAge, getCountryFlag, getGenderSymbol } from "@/lib/people";
 import { Avatar } from "@/ui/Avatar";
 import { DefaultAvatar } from "@/ui/DefaultAvatar";
+import { rowWords } from "@/ui/ItemRow";
 import { Pill } from "@/ui/Pill";
 import { Column, Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
@@ -89,7 +90,8 @@ const styles = StyleSheet.create({
     overflow: "hidden",
   },
   // On the backdrop's lower edge, with the words below.
-  onEdge: { marginTop: -40, borderWidth: 3 },
+  // In a row that wraps, phones keep the margin only of what is stretched.
+  onEdge: { alignSelf: "stretch", marginTop: -40, borderWidth: 3 },
   // With large letters the rating goes below.
-  words: { flexGrow: 1, flexShrink: 1, flexBasis: 140, minWidth: 0 },
+  words: { ...rowWords, flexBasis: 140 },
 });

@@ -194,7 +194,8 @@ const styles = StyleSheet.create({
     justifyContent: "center",
     paddingRight: space.xs,
   },
-  name: { fontSize: 10, lineHeight: 12, fontWeight: "500" },
+  // A text is no higher than its box on phones, unless it has a height.
+  name: { height: 12, fontSize: 10, lineHeight: 12, fontWeight: "500" },
   weeks: { flexDirection: "row", gap: HEATMAP_CELL_GAP },
   week: { flex: 1, gap: HEATMAP_CELL_GAP },
   day: { aspectRatio: 1, borderRadius: 2 },

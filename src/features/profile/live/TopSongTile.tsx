@@ -37,13 +37,13 @@ export function TopSongTile({ song, jacketMap }: TopSongTileProps) {
   return (
     <View style={styles.tile}>
       {picture ? (
-        <Picture source={picture} style={styles.cover} />
+        <Picture source={picture} style={StyleSheet.absoluteFill} />
       ) : (
         <Txt kind="title" color="textDim" align="center" style={styles.letter}>
           {[...(song_title?.trim() ?? "")][0]?.toUpperCase() ?? "?"}
         </Txt>
       )}
-      <View style={[styles.cover, styles.scrim]} />
+      <View style={[StyleSheet.absoluteFill, styles.scrim]} />
       <Row gap="xxs" wrap>
         {rating > 0 && <Corner color="#FFC400" text={`R${fmtNum(rating)}`} />}
         <Corner end text={`${liveModeShort(mode)}${level > 0 ? level : "?"}`} />
@@ -87,14 +87,7 @@ const styles = StyleSheet.create({
     overflow: "hidden",
     backgroundColor: "#101a2c",
   },
-  cover: { position: "absolute", top: 0, left: 0, width: "100%", height: "100%" },
-  scrim: {
-    width: undefined,
-    right: 0,
-    height: undefined,
-    bottom: 0,
-    backgroundColor: "rgba(0,0,0,0.3)",
-  },
+  scrim: { backgroundColor: "rgba(0,0,0,0.3)" },
   letter: { position: "absolute", left: 0, right: 0, top: "32%" },
   corner: {
     fontSize: 10,

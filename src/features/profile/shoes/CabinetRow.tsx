@@ -4,6 +4,7 @@ import { ShoePicture } from "@/kit/shoes/ShoePicture";
 import { fmtNum } from "@/lib/figures";
 import { Button } from "@/ui/Button";
 import { IconButton } from "@/ui/IconButton";
+import { rowWords } from "@/ui/ItemRow";
 import { Pill } from "@/ui/Pill";
 import { Column, listRow, Row } from "@/ui/Row";
 import { spoken } from "@/ui/spoken";
@@ -76,7 +77,7 @@ export function CabinetRow({ shoe, own }: CabinetRowProps) {
 
 const styles = StyleSheet.create({
   // With large letters, what stands at the end goes below.
-  shoe: { flexGrow: 1, flexShrink: 1, flexBasis: 170, minWidth: 0 },
+  shoe: { ...rowWords, flexBasis: 170 },
   picture: { width: 44, height: 44 },
   end: { marginLeft: "auto" },
 });

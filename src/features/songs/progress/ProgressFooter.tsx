@@ -1,6 +1,7 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import type { PiugameSyncStatus } from "@/api/records/plays";
 import { plural } from "@/lib/labels";
+import { rowWords } from "@/ui/ItemRow";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useNow } from "@/ui/ticker";
@@ -8,7 +9,7 @@ import { ProgressAction, type ProgressActionProps } from "./ProgressAction";
 import { formatSyncAge, type Phoenix2Progress } from "./phoenix2Progress";
 
 /** Where large letters leave less than this, the action goes below. */
-const words = { flexGrow: 1, flexShrink: 1, flexBasis: 130 };
+const words = { ...rowWords, flexBasis: 130 };
 
 type ProgressFooterProps = {
   progress: Phoenix2Progress;

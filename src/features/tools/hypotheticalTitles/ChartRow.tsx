@@ -10,6 +10,7 @@ import { getGradeDisplayLabel } from "@/kit/grade/grades";
 import { PlateBadge } from "@/kit/grade/PlateBadge";
 import { getPlateName } from "@/kit/grade/plates";
 import { fmtNum } from "@/lib/figures";
+import { rowWords } from "@/ui/ItemRow";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
@@ -76,7 +77,7 @@ const styles = StyleSheet.create({
     alignItems: "center",
     columnGap: space.s,
   },
-  words: { flexGrow: 1, flexShrink: 1, flexBasis: 140, minWidth: 0 },
+  words: { ...rowWords, flexBasis: 140 },
   figures: { marginLeft: "auto" },
   rating: { minWidth: 52 },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { Button } from "@/ui/Button";
+import { rowWords } from "@/ui/ItemRow";
 import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -45,5 +46,5 @@ const makeStyles = (theme: Theme) =>
       backgroundColor: theme.surfaceMuted,
     },
     // On a narrow screen the button goes below.
-    words: { flexGrow: 1, flexShrink: 1, flexBasis: 240 },
+    words: { ...rowWords, flexBasis: 240 },
   });

@@ -4,6 +4,7 @@ import type { Tournament } from "@/api/records/tournaments";
 import { FormatGlyph } from "@/kit/cards/FormatGlyph";
 import { primaryFormatKey } from "@/kit/tournament/formats";
 import { Card } from "@/ui/Card";
+import { rowWords } from "@/ui/ItemRow";
 import { Column, Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { space } from "@/ui/scale";
@@ -75,7 +76,7 @@ export function TournamentHero(props: TournamentHeroProps) {
 }
 
 const styles = StyleSheet.create({
-  words: { flexGrow: 99, flexShrink: 1, flexBasis: 130, minWidth: 0 },
+  words: { ...rowWords, flexGrow: 99, flexBasis: 130 },
   glyph: { paddingTop: space.xxs + 1 },
   details: { flex: 1 },
   pill: { marginLeft: "auto" },

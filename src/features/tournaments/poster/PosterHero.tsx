@@ -101,14 +101,7 @@ const makeStyles = (theme: Theme) =>
       backgroundColor: theme.bg,
       overflow: "hidden",
     },
-    background: {
-      position: "absolute",
-      top: 0,
-      left: 0,
-      width: "100%",
-      height: "100%",
-      opacity: 0.9,
-    },
+    background: { ...StyleSheet.absoluteFill, opacity: 0.9 },
     scrim: { ...StyleSheet.absoluteFill, backgroundColor: "rgba(5, 8, 6, 0.62)" },
     hairline: {
       position: "absolute",

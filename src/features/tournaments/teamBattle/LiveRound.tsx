@@ -167,7 +167,7 @@ function Picking({ state, round, actions }: LiveRoundProps) {
 const styles = StyleSheet.create({
   stage: { gap: space.l, padding: space.m },
   heading: { flexShrink: 1 },
-  rule: { flexShrink: 1, maxWidth: 130 },
+  rule: { maxWidth: 130 },
   mode: { paddingTop: space.s },
   versus: {
     position: "absolute",

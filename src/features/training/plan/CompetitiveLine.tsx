@@ -2,6 +2,7 @@ import { View } from "react-native";
 import type { ChartModeKey, CompetitiveLevel } from "@/api/records/trainingPlans";
 import { levelTag, MODE_COLORS } from "@/kit/plan/vocabulary";
 import { markOf, thin } from "@/ui/colors";
+import { rowWords } from "@/ui/ItemRow";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
@@ -19,7 +20,7 @@ export const CompetitiveLine = ({ levels }: CompetitiveLineProps) => (
       <Level mode="double" of={levels.double} />
     </Row>
     {levels.single && (
-      <Txt kind="small" color="textMuted" style={{ flexGrow: 1, flexShrink: 1, flexBasis: 130 }}>
+      <Txt kind="small" color="textMuted" style={{ ...rowWords, flexBasis: 130 }}>
         {levelNote(levels.single)}
       </Txt>
     )}

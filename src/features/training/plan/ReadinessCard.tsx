@@ -3,6 +3,7 @@ import { StyleSheet } from "react-native";
 import type { PlanReadiness } from "@/api/records/trainingPlans";
 import { Card } from "@/ui/Card";
 import { markOf, readColor, thin } from "@/ui/colors";
+import { rowWords } from "@/ui/ItemRow";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -56,4 +57,4 @@ export function ReadinessCard({ readiness, children }: ReadinessCardProps) {
   );
 }
 
-const styles = StyleSheet.create({ message: { flexGrow: 1, flexShrink: 1, flexBasis: 160 } });
+const styles = StyleSheet.create({ message: { ...rowWords, flexBasis: 160 } });

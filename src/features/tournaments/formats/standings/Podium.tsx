@@ -43,7 +43,7 @@ function Place({ placing, onPress }: PlaceProps) {
       style={[styles.place, isChampion && styles.champion]}
     >
       <View style={[styles.ring, { borderColor: colorOf(theme, medal) }]}>
-        <Txt kind="heading" weight="900" color={medal} tabular>
+        <Txt kind="heading" weight="900" color={medal} tabular maxFontSizeMultiplier={1.4}>
           {rank}
         </Txt>
       </View>
