@@ -1,5 +1,12 @@
-import { type ReactNode, type Ref, useImperativeHandle, useState } from "react";
 import {
+  type ReactNode,
+  type Ref,
+  useImperativeHandle,
+  useState,
+  useSyncExternalStore,
+} from "react";
+import {
+  Keyboard,
   Platform,
   StyleSheet,
   TextInput,
@@ -25,12 +32,22 @@ export type FieldProps = TextInputProps &
 /** Android 8 draws no text that is higher than the screen. */
 const staysLow = Number(Platform.Version) < 28;
 
+function watchKeyboard(tell: () => void) {
+  const events = ["keyboardDidShow", "keyboardDidHide"] as const;
+  const listeners = events.map((event) => Keyboard.addListener(event, tell));
+  return () => {
+    for (const listener of listeners) listener.remove();
+  };
+}
+
 /** A text field with its label above, and its hint or error below. */
 export function Field(props: FieldProps) {
   const { ref, label, hint, error, right, autoFocus, style, onFocus, onBlur, ...rest } = props;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const [focused, setFocused] = useState(false);
+  // Back closes the keyboard, and leaves the focus.
+  const isWriting = useSyncExternalStore(watchKeyboard, () => focused && Keyboard.isVisible());
   const input = useAutoFocus(autoFocus);
   useImperativeHandle(ref, () => input.ref.current as TextInputInstance);
   return (
@@ -56,7 +73,7 @@ export function Field(props: FieldProps) {
           style={[
             styles.input,
             rest.multiline && styles.tall,
-            rest.multiline && (focused || staysLow) && styles.low,
+            rest.multiline && (isWriting || staysLow) && styles.low,
             !!right && styles.beside,
             focused && styles.focused,
             !!error && styles.wrong,

@@ -64,7 +64,8 @@ export function showOutcome(view: ViewInstance) {
   const scroller = scrollerOf(view);
   // The button may be outside of the scroll view, such as in a sheet's footer.
   if ([scroller, scroller?.parentElement].some((node) => node && inUse.has(node))) {
-    scrollTo(view, space.l);
+    // A frame later: as the keyboard closes, a long field grows first.
+    requestAnimationFrame(() => scrollTo(view, space.l));
   }
 }
 

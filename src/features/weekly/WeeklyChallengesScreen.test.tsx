@@ -1,4 +1,4 @@
-import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { act, fireEvent, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { refreshAll } from "@/api/cache";
 import { queryClient } from "@/api/queryClient";
 import { openReplay } from "@/kit/score/shownPlay";
@@ -135,14 +135,21 @@ test("a chart opens with its own scores, and a score with its card", async () =>
   expect(await screen.findByText(/ players? · /)).toBeOnTheScreen();
 });
 
-test("a video takes the place of a chart's scores, which come back after it", async () => {
+test("a video takes the place of a chart's scores, which come back where they were left", async () => {
   await openApp("/weekly-challenges", "mina");
   const [chart] = await screen.findAllByRole("button", { name: /cleared/ });
   await userEvent.press(chart as never);
   await screen.findByText(/ players? · /);
+  const list = () => screen.container.queryAll(({ props }) => props.contentOffset)[0];
+  const contentOffset = { x: 0, y: 240 };
+  const size = { width: 360, height: 400 };
+  await fireEvent.scroll(list() as never, {
+    nativeEvent: { contentOffset, contentSize: size, layoutMeasurement: size },
+  });
   await act(async () => openReplay({ url: "https://youtu.be/dQw4w9WgXcQ", title: "A run" }));
   await screen.findByText("A run");
   await waitFor(() => expect(screen.queryByText(/ players? · /)).toBeNull());
   await press("Close");
   await screen.findByText(/ players? · /);
+  expect(list()?.props.contentOffset).toEqual(contentOffset);
 });

@@ -1,18 +1,10 @@
-import { type ReactNode, useRef } from "react";
-import {
-  Keyboard,
-  ScrollView,
-  StyleSheet,
-  type TextInputProps,
-  type ViewInstance,
-} from "react-native";
+import type { ReactNode } from "react";
+import { ScrollView, StyleSheet, type TextInputProps } from "react-native";
 import { Column, Row } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { Section } from "@/ui/Section";
-import { space } from "@/ui/scale";
-import { scrollTo } from "@/ui/scrollIntoView";
 import { Txt } from "@/ui/Txt";
-import { useAfterChange } from "@/ui/useAfterChange";
+import { useClearOfKeyboard } from "@/ui/useClearOfKeyboard";
 import { PlayerChoices, type PlayerChoicesProps } from "./PlayerChoices";
 import { useUserSearch } from "./userSearch";
 
@@ -39,11 +31,7 @@ export function PlayerFinder(props: PlayerFinderProps) {
   const { text, eager, title, nobody, suggestions, beside, listHeight } = props;
   const { taken, withBlocked, most, children } = props;
   const { term, searching, ...found } = useUserSearch(text, eager);
-  const finder = useRef<ViewInstance>(null);
-  useAfterChange(found.data, () => {
-    // Below the field, they would lie behind it.
-    if (Keyboard.isVisible() && finder.current) scrollTo(finder.current, space.m);
-  });
+  const finder = useClearOfKeyboard(found.data);
   const players = (
     <PlayerChoices
       {...{ taken, withBlocked, most, children }}

@@ -6,6 +6,7 @@ import { Column, Row } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
+import { useClearOfKeyboard } from "@/ui/useClearOfKeyboard";
 import { searchSkills } from "./skills";
 
 type SkillEditorProps = {
@@ -25,6 +26,7 @@ export function SkillEditor(props: SkillEditorProps) {
   const [search, setSearch] = useState("");
   const [picked, setPicked] = useState(() => startWith.map(({ slug }) => slug));
   const found = searchSkills(catalog, search);
+  const finder = useClearOfKeyboard(search);
   const toggle = (slug: string) =>
     setPicked((now) =>
       now.includes(slug) ? now.filter((other) => other !== slug) : [...now, slug],
@@ -40,33 +42,35 @@ export function SkillEditor(props: SkillEditorProps) {
           {`${picked.length} selected`}
         </Txt>
       </Column>
-      <SearchField
-        value={search}
-        onChangeText={setSearch}
-        placeholder="Search skill chips"
-        clearLabel="Clear skill search"
-      />
-      {found.length > 0 ? (
-        <Row wrap gap="s">
-          {found.map(({ slug, name }) => {
-            const selected = picked.includes(slug);
-            return (
-              <PickButton
-                key={slug}
-                label={name}
-                accessibilityLabel={`${selected ? "Remove" : "Add"} ${name}`}
-                selected={selected}
-                color={theme.accent}
-                ink={theme.textOnAccent}
-                icon="checkmark"
-                onPress={() => toggle(slug)}
-              />
-            );
-          })}
-        </Row>
-      ) : (
-        <Txt color="textMuted">{`No skill chips match “${search.trim()}”.`}</Txt>
-      )}
+      <Column ref={finder} gap="m">
+        <SearchField
+          value={search}
+          onChangeText={setSearch}
+          placeholder="Search skill chips"
+          clearLabel="Clear skill search"
+        />
+        {found.length > 0 ? (
+          <Row wrap gap="s">
+            {found.map(({ slug, name }) => {
+              const selected = picked.includes(slug);
+              return (
+                <PickButton
+                  key={slug}
+                  label={name}
+                  accessibilityLabel={`${selected ? "Remove" : "Add"} ${name}`}
+                  selected={selected}
+                  color={theme.accent}
+                  ink={theme.textOnAccent}
+                  icon="checkmark"
+                  onPress={() => toggle(slug)}
+                />
+              );
+            })}
+          </Row>
+        ) : (
+          <Txt color="textMuted">{`No skill chips match “${search.trim()}”.`}</Txt>
+        )}
+      </Column>
       {failure}
       <Row gap="s" justify="flex-end">
         <Button variant="secondary" label="Cancel" disabled={isSending} onPress={onCancel} />

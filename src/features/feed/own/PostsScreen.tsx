@@ -41,10 +41,8 @@ export function PostsScreen() {
         )}
         gap="m"
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{
-          paddingHorizontal: space.l,
-          paddingBottom: keyboard ? keyboard + space.l : 80,
-        }}
+        style={{ marginBottom: keyboard }}
+        contentContainerStyle={{ paddingHorizontal: space.l, paddingBottom: 80 }}
         ListHeaderComponent={
           <View style={styles.head}>
             <PostComposer />

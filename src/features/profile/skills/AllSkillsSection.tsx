@@ -11,6 +11,7 @@ import { SearchField } from "@/ui/SearchField";
 import { Section } from "@/ui/Section";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
+import { useClearOfKeyboard } from "@/ui/useClearOfKeyboard";
 import { findSkills, skillFigures } from "./skillFigures";
 
 const fewest = 5;
@@ -29,9 +30,10 @@ export function AllSkillsSection({ skills, onSkillPress }: AllSkillsSectionProps
     setSearch("");
   };
   const shown = isOpen ? findSkills(skills, search) : skills.slice(0, fewest);
+  const finder = useClearOfKeyboard(search);
   return (
     <Section title="ALL SKILLS" count={skills.length}>
-      <Column gap="s">
+      <Column ref={finder} gap="s">
         {isOpen && (
           <SearchField placeholder="Search skills…" value={search} onChangeText={setSearch} />
         )}

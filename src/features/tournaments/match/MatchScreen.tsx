@@ -27,7 +27,7 @@ export function MatchScreen() {
   return (
     <Screen
       title={query.data ? `${nameOf("player1")} vs ${nameOf("player2")}` : "Match"}
-      // Android's own refresh would take the pull that deals. The match is read every few seconds anyway.
+      // Android's own refresh would take the pull that deals. The page reads itself until the match is over.
       refresh={isAdmin(user) ? undefined : [query]}
     >
       <QueryView query={query} errorText="Could not load this match." fill>

@@ -1,7 +1,11 @@
 import { useIsFocused } from "expo-router";
-import { FlatList, StyleSheet, View } from "react-native";
+import { type RefObject, useEffect, useRef, useState } from "react";
+import { FlatList, type FlatListProps, StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
-import type { WeeklyChallengeChartScores } from "@/api/records/weeklyChallenges";
+import type {
+  WeeklyChallengeChartScore,
+  WeeklyChallengeChartScores,
+} from "@/api/records/weeklyChallenges";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartBadge } from "@/kit/chart/ChartBadge";
 import { shownPlay } from "@/kit/score/shownPlay";
@@ -31,14 +35,17 @@ type ChartScoresSheetProps = {
 
 /** Everybody's scores on one of the week's charts. */
 export function ChartScoresSheet({ chartId, visible, onClose }: ChartScoresSheetProps) {
-  const { user } = useAuth();
   const scores = usePageQuery({ ...chartScoresQuery(chartId), enabled: visible });
   const chart = scores.data?.chart;
-  // A score's card leads on to other pages, which the sheet would cover, and on phones it would lie over a video that fills
-  // the screen. It is there again on return.
+  // A score's card leads on to other pages, which the sheet would cover. So it would a video that fills a phone's screen.
+  // It is there again on return, as it was left.
   const isOnPage = useIsFocused();
   const isReplaying = useStore(shownPlay, ({ replay }) => !!replay);
   const givesWay = !isOnPage || (process.env.EXPO_OS !== "web" && isReplaying);
+  const place = useRef(0);
+  useEffect(() => {
+    if (visible) place.current = 0;
+  }, [visible]);
   return (
     <BottomSheet
       visible={visible && !givesWay}
@@ -56,28 +63,57 @@ export function ChartScoresSheet({ chartId, visible, onClose }: ChartScoresSheet
             <Txt kind="small" color="textMuted" tabular style={styles.counts}>
               {`${plural(rows?.length, "player")} · ${plural(total_attempts, "attempt")}`}
             </Txt>
-            <FlatList
-              data={rows ?? []}
-              keyExtractor={({ rank, user_id }) => `${rank}-${user_id}`}
-              renderItem={({ item }) => (
-                <QuietBoundary>
-                  <ScoreRow
-                    entry={item}
-                    chart={chart}
-                    isViewer={!!user && String(item.user_id) === user.id}
-                    onLeave={onClose}
-                  />
-                </QuietBoundary>
-              )}
-              ListEmptyComponent={<EmptyState title="No plays yet — be the first." />}
-              showsVerticalScrollIndicator={false}
-              style={styles.list}
-              contentContainerStyle={styles.rows}
+            <ScoreList
+              rows={rows ?? []}
+              chart={chart}
+              onLeave={onClose}
+              place={place}
+              onScroll={({ nativeEvent }) => {
+                place.current = nativeEvent.contentOffset.y;
+              }}
             />
           </>
         )}
       </QueryView>
     </BottomSheet>
+  );
+}
+
+type ScoreListProps = {
+  rows: readonly WeeklyChallengeChartScore[];
+  chart: WeeklyChallengeChartScores["chart"];
+  onLeave: () => void;
+  /** Where it begins. */
+  place: RefObject<number>;
+  onScroll: FlatListProps<WeeklyChallengeChartScore>["onScroll"];
+};
+
+function ScoreList({ rows, chart, onLeave, place, onScroll }: ScoreListProps) {
+  const { user } = useAuth();
+  const [start] = useState(() => place.current);
+  return (
+    <FlatList
+      data={rows}
+      keyExtractor={({ rank, user_id }) => `${rank}-${user_id}`}
+      renderItem={({ item }) => (
+        <QuietBoundary>
+          <ScoreRow
+            entry={item}
+            chart={chart}
+            isViewer={!!user && String(item.user_id) === user.id}
+            onLeave={onLeave}
+          />
+        </QuietBoundary>
+      )}
+      ListEmptyComponent={<EmptyState title="No plays yet — be the first." />}
+      contentOffset={{ x: 0, y: start }}
+      // It can only begin where there are rows. None is lower than this.
+      initialNumToRender={10 + Math.ceil(start / 80)}
+      onScroll={onScroll}
+      showsVerticalScrollIndicator={false}
+      style={styles.list}
+      contentContainerStyle={styles.rows}
+    />
   );
 }
 
