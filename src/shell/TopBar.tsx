@@ -119,7 +119,8 @@ export function IconBtn(props: IconBtnProps) {
     <Press
       label={badge > 0 ? `${accessibilityLabel}, ${badge} new` : accessibilityLabel}
       dim={0.6}
-      hitSlop={8}
+      // Not into the next one: Android would open that.
+      hitSlop={{ top: space.s, bottom: space.s, left: space.xs, right: space.xs }}
       onPress={onPress}
       style={styles.button}
     >

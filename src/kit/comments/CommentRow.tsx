@@ -85,7 +85,7 @@ function CommentContent(props: CommentRowProps) {
       ]}
     >
       {/* The name beside it is the link that is read out. */}
-      <Pressable accessible={false} focusable={false} disabled={!openAuthor} onPress={openAuthor}>
+      <Pressable accessible={false} tabIndex={-1} disabled={!openAuthor} onPress={openAuthor}>
         <Avatar image={avatar} size={look.avatar} letterOf={look.plainAvatar ? "" : undefined} />
       </Pressable>
       <Column fill gap="xxs">

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from "react-native";
 import type { Color } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
-import { Press } from "@/ui/Press";
+import { Press, type PressProps } from "@/ui/Press";
 import { space } from "@/ui/scale";
 import { useContentModeration } from "./ModerationProvider";
 import type { ReportTarget } from "./reportTarget";
@@ -11,7 +11,7 @@ type ContentMenuButtonProps = {
   size?: number;
   color?: Color;
   style?: StyleProp<ViewStyle>;
-  hitSlop?: number;
+  hitSlop?: PressProps["hitSlop"];
   accessibilityLabel?: string;
 };
 

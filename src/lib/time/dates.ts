@@ -6,21 +6,27 @@ import { ukTodayKey } from "./venueClock";
 /** Letters that run from right to left, and the mark that Arabic puts into numeric dates. */
 const rightToLeft = /[\u0590-\u08FF\u200F]/;
 
+/** Set apart, or the English words around it would change places. */
+const apart = (text: string) => (rightToLeft.test(text) ? `\u2068${text}\u2069` : text);
+
 /**
- * Writes instants as the phone's calendar and clock show them, in its language. The format is made when it is first
- * needed and then kept, as that is slow on Android. It may outlive the phone's stay in a time zone, so it is given the
- * phone's clock as if that were UTC.
+ * The format is made when it is first needed and then kept, as that is slow on Android. It may outlive the phone's stay in
+ * a time zone, so it is given the phone's clock as if that were UTC.
  */
-export function dateFormat(options: Intl.DateTimeFormatOptions = {}) {
+function createFormat(options: Intl.DateTimeFormatOptions) {
   let format: Intl.DateTimeFormat | undefined;
   return (instant: number) => {
     const ahead = -new Date(instant).getTimezoneOffset() * minuteMs;
     if (Number.isNaN(ahead)) return "";
     format ??= new Intl.DateTimeFormat(undefined, { ...latinDigits, ...options, timeZone: "UTC" });
-    const text = format.format(instant + ahead);
-    // Set apart, or the English words around it would change places.
-    return rightToLeft.test(text) ? `\u2068${text}\u2069` : text;
+    return format.format(instant + ahead);
   };
+}
+
+/** Writes instants as the phone's calendar and clock show them, in its language. */
+export function dateFormat(options: Intl.DateTimeFormatOptions = {}) {
+  const write = createFormat(options);
+  return (instant: number) => apart(write(instant));
 }
 
 /** By weekday from 0 for Sunday. */
@@ -81,10 +87,20 @@ export function formatDate(value: string | null | undefined, unreadable = value 
   return Number.isNaN(time) ? unreadable : fullDate(time);
 }
 
-const weekdayName = dateFormat({ weekday: "short" });
+const weekdayName = createFormat({ weekday: "short" });
+const ownMonthName = createFormat({ month: "short" });
 
-/** "Mar", in the phone's language, unlike `monthNames`. */
-export const monthName = dateFormat({ month: "short" });
+let calendar: string | undefined;
+
+/** Phones in Persian, and those of Saudi Arabia, have months of their own: beside one of our days, they would be wrong. */
+export function hasOurMonths() {
+  calendar ??= new Intl.DateTimeFormat().resolvedOptions().calendar;
+  return !/persian|islamic/.test(calendar);
+}
+
+/** "Mar", in the phone's language where it can be, unlike `monthNames`. */
+export const monthName = (instant: number) =>
+  hasOurMonths() ? ownMonthName(instant) : (monthNames[new Date(instant).getMonth()] ?? "");
 
 /** "Today", "Yesterday", "Tue 4 Mar", or "4 Mar 2024" in another year. */
 export function dayLabel(dayKey: string | null | undefined, now = Date.now()) {
@@ -96,7 +112,8 @@ export function dayLabel(dayKey: string | null | undefined, now = Date.now()) {
   const date = new Date(day);
   const named = `${date.getDate()} ${monthName(day)}`;
   const year = date.getFullYear();
-  return year === new Date(now).getFullYear() ? `${weekdayName(day)} ${named}` : `${named} ${year}`;
+  const isThisYear = year === new Date(now).getFullYear();
+  return apart(isThisYear ? `${weekdayName(day)} ${named}` : `${named} ${year}`);
 }
 
 /** The same by the venue's today: a booking there tomorrow may be today's where the phone is, and the other way round. */

@@ -1,4 +1,4 @@
-import { dateFormat } from "./dates";
+import { dateFormat, hasOurMonths, writtenMonth } from "./dates";
 import { dayKeyOf } from "./days";
 
 /** The month on the phone's calendar, as YYYY-MM. */
@@ -12,7 +12,8 @@ function firstOf(monthKey: string, months = 0) {
 
 const monthAndYear = dateFormat({ month: "long", year: "numeric" });
 
-export const monthTitle = (monthKey: string) => monthAndYear(firstOf(monthKey));
+export const monthTitle = (monthKey: string) =>
+  hasOurMonths() ? monthAndYear(firstOf(monthKey)) : writtenMonth(monthKey);
 
 export const shiftMonth = (monthKey: string, months: number) =>
   monthKeyOf(firstOf(monthKey, months));

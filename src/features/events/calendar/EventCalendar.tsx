@@ -114,7 +114,7 @@ function EventAvatar({ event, selected, isCrowded, onPress }: EventAvatarProps) 
   return (
     <Press
       label={event.title}
-      hitSlop={{ top: space.m, bottom: space.m, left: space.xs, right: space.xs }}
+      hitSlop={{ top: space.m, bottom: space.m, right: space.xs }}
       onPress={onPress}
       style={[
         styles.round,

@@ -28,7 +28,7 @@ export function CardHeader({ item, children }: CardHeaderProps) {
   return (
     <Row gap="s">
       {/* Screen readers get by with the name. */}
-      <Pressable accessible={false} focusable={false} hitSlop={4} onPress={open}>
+      <Pressable accessible={false} tabIndex={-1} hitSlop={4} onPress={open}>
         <PlayerAvatar username={username} image={avatar} size={36} />
       </Pressable>
       <Column fill>

@@ -66,7 +66,7 @@ export const MainCard = ({ weekKey, main }: MainCardProps) => (
                     <Pressable
                       key={chart.id}
                       accessible={false}
-                      focusable={false}
+                      tabIndex={-1}
                       hitSlop={space.xs}
                       onPress={open}
                     >

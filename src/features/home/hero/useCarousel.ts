@@ -1,11 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
-import {
-  AccessibilityInfo,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  type ScrollViewInstance,
-} from "react-native";
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewInstance } from "react-native";
 import { useReduceMotion } from "@/platform/reduceMotion";
+import { isReadAloud } from "@/platform/screenReader";
 import { scrollByMouse } from "@/ui/dragScroll";
 import { useIsInFront } from "@/ui/InFront";
 import { wrapIndex } from "./slides";
@@ -15,11 +11,6 @@ const INTERACTION_PAUSE_MS = 15_000;
 
 /** Browsers don't report the end of a fling: it is over once nothing has moved for this long. */
 const stillMs = 150;
-
-/** Whether a screen reader is on. Browsers can't tell, and would always say so. */
-const isReadAloud = async () =>
-  process.env.EXPO_OS !== "web" &&
-  (await AccessibilityInfo.isScreenReaderEnabled().catch(() => false));
 
 /** Slides that move on by themselves while their page is shown and nobody touches them or has them read. */
 export function useCarousel(count: number, width: number) {

@@ -1,6 +1,7 @@
 import { useEffectEvent, useLayoutEffect, useState } from "react";
 import { Animated, Easing } from "react-native";
 import { nativeDriver } from "@/platform/animation";
+import { isReadAloud } from "@/platform/screenReader";
 
 const storyMs = 6_000;
 
@@ -31,8 +32,12 @@ export function useStoryTimer({ running, storyId, count }: Timed, onEnd: () => v
     });
     filling.start();
     // An animation reports its end even when it is stopped.
-    const timer = setTimeout(end, storyMs);
+    let isShown = true;
+    const timer = setTimeout(async () => {
+      if (!(await isReadAloud()) && isShown) end();
+    }, storyMs);
     return () => {
+      isShown = false;
       clearTimeout(timer);
       filling.stop();
     };

@@ -109,7 +109,7 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
               palette={palette}
               canWrite={!isClosed}
               onHold={setHeld}
-              onReact={react}
+              onReact={isClosed ? undefined : react}
               onPhoto={setPhoto}
               onStory={setStoryOwner}
             />

@@ -15,7 +15,7 @@ import { type ChatThemePalette, chatGrounds } from "../themes";
 
 type RowActions = {
   onHold: (message: Message) => void;
-  onReact: (message: Message, key: string) => void;
+  onReact?: (message: Message, key: string) => void;
   onPhoto: (url: string) => void;
   onStory: (ownerId: string) => void;
 };
@@ -88,7 +88,7 @@ function ThreadRow({ item, isSquad, palette, onHold, onReact, onPhoto, onStory }
       isSquad={isSquad}
       chatTheme={palette}
       onLongPress={() => onHold(message)}
-      onReactionToggle={(key) => onReact(message, key)}
+      onReactionToggle={onReact && ((key) => onReact(message, key))}
       onImagePress={onPhoto}
       onStory={onStory}
     />

@@ -9,6 +9,7 @@ import { IconButton } from "@/ui/IconButton";
 import { LoadFailure } from "@/ui/QueryView";
 import { Row } from "@/ui/Row";
 import { SwitchRow } from "@/ui/SwitchRow";
+import { space } from "@/ui/scale";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useIsWriting } from "@/ui/useWrite";
 import { followStatusQuery, useFollow } from "../follow";
@@ -67,6 +68,7 @@ export function OtherPlayerActions({ player }: { player: PlayerProfile }) {
         />
         <ContentMenuButton
           size={18}
+          hitSlop={{ top: space.s, right: space.s, bottom: space.s }}
           accessibilityLabel="More options for this profile"
           target={{
             type: "user",

@@ -35,8 +35,13 @@ export function HeatmapDayDetail(props: HeatmapDayDetailProps) {
           PLAYS
         </Txt>
         {plays.length > 0 ? (
-          <ScrollView nestedScrollEnabled style={styles.list} contentContainerStyle={styles.rows}>
-            <InTurn key={dayKey} first={6}>
+          <ScrollView
+            key={dayKey}
+            nestedScrollEnabled
+            style={styles.list}
+            contentContainerStyle={styles.rows}
+          >
+            <InTurn first={6}>
               {plays.map((play, place) => (
                 <PlayRow
                   key={play.id ?? play.play_id ?? place}

@@ -1,0 +1,2 @@
+/** Browsers can't tell. */
+export const isReadAloud = async () => false;
