@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent } from "react";
-import { StyleSheet } from "react-native";
 import { BottomSheet, type BottomSheetProps } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
 import { Column, Row } from "@/ui/Row";
@@ -37,6 +36,7 @@ export function FormSheet<Answer>(props: FormSheetProps<Answer>) {
       visible
       onClose={close}
       dismissOnBackdrop={false}
+      rests={isLocked}
       footer={
         <Column gap="s">
           <EarlierEdits form={form} />
@@ -54,15 +54,7 @@ export function FormSheet<Answer>(props: FormSheetProps<Answer>) {
         </Column>
       }
     >
-      {sheet.scroll === false ? (
-        children
-      ) : (
-        <Column gap="m" style={isLocked && styles.still}>
-          {children}
-        </Column>
-      )}
+      {children}
     </BottomSheet>
   );
 }
-
-const styles = StyleSheet.create({ still: { pointerEvents: "none" } });

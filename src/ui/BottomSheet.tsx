@@ -3,6 +3,7 @@ import { Animated, type DimensionValue, ScrollView, StyleSheet, View } from "rea
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { CloseButton } from "./CloseButton";
 import { Overlay, type OverlayProps } from "./Overlay";
+import { Rest } from "./Rest";
 import { Column, Row } from "./Row";
 import { radius, space } from "./scale";
 import { Txt, type TxtProps } from "./Txt";
@@ -33,6 +34,8 @@ export type BottomSheetProps = Pick<
   maxHeight?: DimensionValue;
   /** Off for content that scrolls by itself. */
   scroll?: boolean;
+  /** Whether the content is being sent, as in `Row`. The sheet can still be closed. */
+  rests?: boolean;
   /** Stays below the scrolling content and above the keyboard, such as a composer or the main button. */
   footer?: ReactNode;
   children: ReactNode;
@@ -64,6 +67,7 @@ type PanelProps = BottomSheetProps & {
 
 function Panel(props: PanelProps) {
   const { title, eyebrow, subtitle, right, maxHeight = "85%", scroll = true, footer } = props;
+  const content = <Rest when={!!props.rests}>{props.children}</Rest>;
   const styles = useThemedStyles(makeStyles);
   const { top, bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardHeight();
@@ -115,10 +119,10 @@ function Panel(props: PanelProps) {
           style={styles.shrink}
           contentContainerStyle={[styles.content, !footer && edge]}
         >
-          {props.children}
+          {content}
         </ScrollView>
       ) : (
-        <View style={[styles.shrink, !footer && edge]}>{props.children}</View>
+        <View style={[styles.shrink, !footer && edge]}>{content}</View>
       )}
       {footer && <View style={[styles.footer, edge]}>{footer}</View>}
     </Animated.View>

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { StyleSheet, View, type ViewProps } from "react-native";
 import { Press, type PressProps } from "./Press";
+import { Rest } from "./Rest";
 import { Column, Row } from "./Row";
 import { radius, space } from "./scale";
 import { Txt } from "./Txt";
@@ -53,11 +54,13 @@ type CardProps = HeadingProps & {
   padded?: boolean;
   /** For one of many: smaller corners, less room inside. */
   small?: boolean;
+  /** Whether its content is being sent, as in `Row`. */
+  rests?: boolean;
 } & (ViewProps | (PressProps & { onPress: PressProps["onPress"] }));
 
 /** With an `onPress` all of it is one button: `role="none"` for a card that holds others. */
 export function Card(props: CardProps) {
-  const { eyebrow, title, description, right, padded = true, small, ...box } = props;
+  const { eyebrow, title, description, right, padded = true, small, rests, ...box } = props;
   const { style, children, ...rest } = box;
   const styles = useThemedStyles(makeStyles);
   const frame = [
@@ -72,7 +75,7 @@ export function Card(props: CardProps) {
       {(eyebrow || title || right) && (
         <SectionHeading {...{ eyebrow, title, description, right }} />
       )}
-      {children}
+      {rests === undefined ? children : <Rest when={rests}>{children}</Rest>}
     </>
   );
   return "onPress" in rest ? (

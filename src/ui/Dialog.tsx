@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { StyleSheet } from "react-native";
 import { t } from "@/i18n/texts";
 import { errorText } from "@/lib/errors";
@@ -30,7 +30,10 @@ type DialogProps = {
 
 /** A few fields over the page. Mounted only while open; questions without a field are `confirmAction`. */
 export function Dialog(props: DialogProps) {
-  const { title, text, children, busy, error, onClose } = props;
+  const { title, text, children, busy = false, error, onClose } = props;
+  // What was confirmed in an earlier dialog doesn't hold up this one.
+  const [isEarlier, setEarlier] = useState(busy);
+  if (isEarlier && !busy) setEarlier(false);
   return (
     <DialogFrame
       title={title}
@@ -52,7 +55,7 @@ export function Dialog(props: DialogProps) {
         </Row>
       }
     >
-      <Column gap="m" style={styles.content}>
+      <Column gap="m" rests={busy && !isEarlier} style={styles.content}>
         <Column gap="xs">
           <Txt kind="title" role="heading">
             {title}

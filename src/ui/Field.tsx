@@ -16,6 +16,7 @@ import {
 } from "react-native";
 import { caretColors } from "./colors";
 import { FieldFrame, type FieldFrameProps, fieldBox } from "./FieldFrame";
+import { useIsResting } from "./Rest";
 import { font } from "./scale";
 import { showFocusedField } from "./scrollIntoView";
 import { useTheme, useThemedStyles } from "./theme";
@@ -43,6 +44,8 @@ function watchKeyboard(tell: () => void) {
 /** A text field with its label above, and its hint or error below. */
 export function Field(props: FieldProps) {
   const { ref, label, hint, error, right, autoFocus, style, onFocus, onBlur, ...rest } = props;
+  const isResting = useIsResting();
+  const isOff = rest.editable === false || isResting;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const [focused, setFocused] = useState(false);
@@ -61,6 +64,7 @@ export function Field(props: FieldProps) {
           // Android would cut a stored text that is longer, and the next letter typed would save it so.
           maxLength={rest.maxLength && Math.max(rest.maxLength, rest.value?.length ?? 0)}
           {...input}
+          editable={!isOff}
           onFocus={(event) => {
             setFocused(true);
             showFocusedField();
@@ -77,7 +81,7 @@ export function Field(props: FieldProps) {
             !!right && styles.beside,
             focused && styles.focused,
             !!error && styles.wrong,
-            rest.editable === false && styles.off,
+            isOff && styles.off,
             style,
           ]}
         />

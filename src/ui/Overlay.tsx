@@ -8,6 +8,7 @@ import { FailureBoundary } from "./FailureBoundary";
 import { HeadLineArea } from "./HeadLine";
 import { useIsInFront } from "./InFront";
 import { OverlayShown } from "./overlayShown";
+import { NewStart } from "./Rest";
 import { space } from "./scale";
 import { ErrorState } from "./states";
 import { useTheme } from "./theme";
@@ -98,7 +99,9 @@ export function Overlay(props: OverlayProps) {
         >
           <FailureBoundary fallback={(retry) => <Broken onRetry={retry} onClose={close} />}>
             <OverlayShown value={isShown}>
-              <HeadLineArea>{props.children}</HeadLineArea>
+              <HeadLineArea>
+                <NewStart>{props.children}</NewStart>
+              </HeadLineArea>
             </OverlayShown>
           </FailureBoundary>
         </View>

@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from "react-native";
 import { ignoreRelease } from "./ignoreRelease";
+import { useIsResting } from "./Rest";
 import { Said } from "./Said";
 import { markInUse } from "./scrollIntoView";
 import { spoken } from "./spoken";
@@ -85,7 +86,8 @@ export function Press(props: PressProps) {
     onLongPress,
     ...rest
   } = more;
-  const locked = disabled || busy;
+  const isResting = useIsResting();
+  const locked = disabled || busy || isResting;
   if (!locked && !onPress && !onPressIn && !onLongPress) {
     // No button without a press: the row behind it gets the touch.
     return (

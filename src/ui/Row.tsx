@@ -1,5 +1,6 @@
 import type { Ref } from "react";
 import { View, type ViewInstance, type ViewProps, type ViewStyle } from "react-native";
+import { Rest } from "./Rest";
 import { type Space, space } from "./scale";
 
 type BoxProps = ViewProps & {
@@ -11,9 +12,12 @@ type BoxProps = ViewProps & {
   wrap?: boolean;
   /** Takes the remaining space. */
   fill?: boolean;
+  /** Whether all that is inside is being sent: buttons and fields rest for as long. */
+  rests?: boolean;
 };
 
-function Box({ gap, pad, align, justify, wrap, fill, style, ...rest }: BoxProps, row: boolean) {
+function Box(props: BoxProps, row: boolean) {
+  const { gap, pad, align, justify, wrap, fill, rests, style, ...rest } = props;
   const own: ViewStyle = {
     flexDirection: row ? "row" : "column",
     alignItems: align ?? (row ? "center" : undefined),
@@ -23,7 +27,8 @@ function Box({ gap, pad, align, justify, wrap, fill, style, ...rest }: BoxProps,
     padding: pad && space[pad],
     ...(fill && { flex: 1, minWidth: 0 }),
   };
-  return <View {...rest} style={style ? [own, style] : own} />;
+  const box = <View {...rest} style={style ? [own, style] : own} />;
+  return rests === undefined ? box : <Rest when={rests}>{box}</Rest>;
 }
 
 /** Things side by side, centred on one line. */

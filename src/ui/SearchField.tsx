@@ -2,6 +2,7 @@ import { ActivityIndicator, StyleSheet, TextInput, type TextInputProps, View } f
 import { caretColors } from "./colors";
 import { IconButton } from "./IconButton";
 import { IconSymbol } from "./IconSymbol";
+import { useIsResting } from "./Rest";
 import { font, radius, space, touchSize } from "./scale";
 import { useTheme, useThemedStyles } from "./theme";
 import type { Theme } from "./themes";
@@ -23,6 +24,7 @@ export function SearchField(props: SearchFieldProps) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const input = useAutoFocus(rest.autoFocus);
+  const isResting = useIsResting();
   return (
     <View style={styles.box}>
       <IconSymbol name="magnifyingglass" size={18} color="textDim" />
@@ -35,6 +37,7 @@ export function SearchField(props: SearchFieldProps) {
         spellCheck={false}
         returnKeyType="search"
         {...rest}
+        editable={rest.editable !== false && !isResting}
         // Safari opens its keyboard only within the press that has opened the sheet.
         {...(process.env.EXPO_OS !== "web" && input)}
         style={styles.input}

@@ -75,7 +75,7 @@ export function NewBattleScreen() {
 
   return (
     <Screen title="Start 1v1">
-      <Column gap="xl" style={create.isPending && styles.still}>
+      <Column gap="xl" rests={create.isPending}>
         <SectionHeading
           page
           title="Two players. One chart deck."
@@ -164,7 +164,6 @@ function Versus() {
 }
 
 const styles = StyleSheet.create({
-  still: { pointerEvents: "none" },
   table: {
     marginHorizontal: -space.l,
     paddingHorizontal: space.l,

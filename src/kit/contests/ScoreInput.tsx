@@ -2,6 +2,7 @@ import { StyleSheet, TextInput, View } from "react-native";
 import { formatNumber } from "@/lib/figures";
 import { type Color, caretColors, colorOf, markOf } from "@/ui/colors";
 import { Outcome } from "@/ui/Outcome";
+import { useIsResting } from "@/ui/Rest";
 import { Column } from "@/ui/Row";
 import { font, radius, space } from "@/ui/scale";
 import { showFocusedField } from "@/ui/scrollIntoView";
@@ -31,16 +32,9 @@ const limit = "At most 1,000,000";
 
 /** One player's score from the cabinet. */
 export function ScoreInput(props: ScoreInputProps) {
-  const {
-    name,
-    label = name,
-    value,
-    onChange,
-    placeholder = "0",
-    editable = true,
-    disabled,
-    color,
-  } = props;
+  const { name, label = name, value, onChange, placeholder = "0", editable = true, color } = props;
+  const isResting = useIsResting();
+  const disabled = props.disabled || isResting;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const isWrong = editable && isImpossible(value);

@@ -63,7 +63,7 @@ export function EventEditor({ event, deletion }: EventEditorProps) {
 
   return (
     <>
-      <Column gap="xl" style={isSaving && styles.still}>
+      <Column gap="xl" rests={isSaving} style={isSaving && styles.faded}>
         <Column gap="l">
           <Txt kind="title" role="heading">
             {event ? "Edit event" : "New event"}
@@ -107,6 +107,6 @@ export function EventEditor({ event, deletion }: EventEditorProps) {
 
 const styles = StyleSheet.create({
   // What is typed while it is on its way would be missing from the event.
-  still: { pointerEvents: "none", opacity: 0.6 },
+  faded: { opacity: 0.6 },
   end: { marginTop: space.s },
 });

@@ -86,7 +86,7 @@ test("a late new name closes no other dialog, and a refused one stays in its dia
   await press("Rename list");
   await userEvent.type(await nameField(), " 2");
   await press("Save");
-  await fireEvent(await nameField(), "requestClose");
+  await fireEvent(screen.getByRole("heading", { name: "Rename list" }), "requestClose");
   await press("Clone list");
   expect(await nameField()).toHaveDisplayValue("Warm-up copy");
   await arrive(release);

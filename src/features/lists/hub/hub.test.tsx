@@ -36,7 +36,7 @@ test("a slow write closes only its own dialog", async () => {
   await press("New list");
   await userEvent.type(screen.getByPlaceholderText(nameField), "Slow one");
   await press("Create");
-  await fireEvent(screen.getByPlaceholderText(nameField), "requestClose");
+  await fireEvent(screen.getByRole("heading", { name: "New list" }), "requestClose");
   await press("New list");
   await userEvent.type(screen.getByPlaceholderText(nameField), "Next one");
   release();

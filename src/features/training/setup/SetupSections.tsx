@@ -27,7 +27,7 @@ export function SetupSections({ overview, isEdit, startsAtBands }: SetupSections
   // Each section gets only what it shows, so that a letter typed in one doesn't draw the others anew.
   return (
     <>
-      <Column gap="l" style={isSaving && styles.still}>
+      <Column gap="l" rests={isSaving} style={isSaving && styles.faded}>
         <GoalSection
           goal={form.goal}
           plan={form.plan}
@@ -85,4 +85,4 @@ export function SetupSections({ overview, isEdit, startsAtBands }: SetupSections
 }
 
 // What is changed after it was sent would not be saved.
-const styles = StyleSheet.create({ still: { pointerEvents: "none", opacity: 0.6 } });
+const styles = StyleSheet.create({ faded: { opacity: 0.6 } });

@@ -87,7 +87,7 @@ export function WorldMaxWizard() {
             description="Add what you can confirm. The community can keep it current after you publish."
           />
           <StepMarks step={step} />
-          <Column gap="l" style={form.isLocked && styles.still}>
+          <Column gap="l" rests={form.isLocked}>
             {step === 0 && <PlaceStep form={form} search={search} />}
             {step === 1 && <MachineStep {...{ form, catalog, showsArchive, setShowsArchive }} />}
             {step === 2 && <DetailStep form={form} catalog={catalog.data} />}
@@ -114,6 +114,5 @@ export function WorldMaxWizard() {
 }
 
 const styles = StyleSheet.create({
-  still: { pointerEvents: "none" },
   hint: { flex: 1 },
 });
