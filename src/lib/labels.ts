@@ -32,3 +32,16 @@ export function plural(count: Count, one: string, many = `${one}s`) {
   const number = read(count);
   return `${number} ${Math.abs(number) === 1 ? one : many}`;
 }
+
+/** What to call each of several things: by its name, and with its mark where another one has the same name. */
+export function tellApart<Item>(
+  items: readonly Item[],
+  nameOf: (item: Item) => string,
+  markOf: (item: Item) => string,
+) {
+  const names = items.map(nameOf);
+  return (item: Item) => {
+    const name = nameOf(item);
+    return names.indexOf(name) === names.lastIndexOf(name) ? name : `${name} ${markOf(item)}`;
+  };
+}

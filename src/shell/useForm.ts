@@ -10,7 +10,7 @@ import { changeDraft, createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { isSame } from "@/lib/isSame";
 import { createStore, useStore } from "@/lib/store";
 import { confirmAction } from "@/ui/dialogs";
-import { useIsInFront } from "@/ui/InFront";
+import { useIsHere } from "@/ui/InFront";
 import {
   changesFrom,
   type Edits,
@@ -104,16 +104,7 @@ export function useForm<Values extends object, Answer = unknown>(
   const last = useStore(lastSave);
   const [lastBefore] = useState(last);
 
-  const isInFront = useIsInFront();
-  const shown = useRef("");
-  useEffect(() => {
-    shown.current = isInFront ? record : "";
-    return () => {
-      shown.current = "";
-    };
-  }, [isInFront, record]);
-  /** Whether whoever has pressed still sees this form. One that was opened since may be for something else. */
-  const isHere = () => shown.current === record;
+  const isHere = useIsHere(record);
 
   const saving = useMake<Sent<Values>, Answer>({
     ...options,

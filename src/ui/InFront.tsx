@@ -1,5 +1,13 @@
 import { useIsFocused } from "expo-router";
-import { createContext, type ReactNode, use, useDeferredValue, useState } from "react";
+import {
+  createContext,
+  type ReactNode,
+  use,
+  useDeferredValue,
+  useEffect,
+  useRef,
+  useState,
+} from "react";
 
 const Front = createContext(true);
 const Opened = createContext(true);
@@ -30,3 +38,19 @@ export const useIsInFront = () => use(Front);
 
 /** Whether somebody has seen the page. Until then it draws and reads no more than its first screen. */
 export const useWasOpened = () => use(Opened);
+
+/**
+ * For what an answer does on a page: whether whoever has pressed still sees what they pressed. An `item` tells it from what
+ * may stand in its place by then.
+ */
+export function useIsHere(item = "here") {
+  const isInFront = useIsInFront();
+  const shown = useRef("");
+  useEffect(() => {
+    shown.current = isInFront ? item : "";
+    return () => {
+      shown.current = "";
+    };
+  }, [isInFront, item]);
+  return () => shown.current === item;
+}

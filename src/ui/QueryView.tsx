@@ -3,7 +3,7 @@ import { type ReactNode, useState } from "react";
 import { View } from "react-native";
 import { readFailed } from "@/api/cache";
 import { space } from "./scale";
-import { ErrorLine, ErrorState, LoadingState } from "./states";
+import { ErrorLine, ErrorState, ExplainedError, LoadingState } from "./states";
 
 type LoadErrorQuery = Pick<UseQueryResult, "error" | "isPending"> &
   Partial<Pick<UseQueryResult, "errorUpdateCount" | "isPaused">>;
@@ -35,6 +35,8 @@ type QueryViewProps<T> = {
   errorText?: string;
   /** Says `errorText` whatever the service gives as its reason. */
   plainError?: boolean;
+  /** For a whole page: a failed first load has a title, which tells a lost connection from a fault of the service. */
+  explained?: boolean;
   loading?: ReactNode;
   /** Shown when there is no content: for an empty list, unless `isEmpty` decides otherwise. */
   empty?: ReactNode;
@@ -97,6 +99,9 @@ export function QueryView<T>(props: QueryViewProps<T>) {
         {content}
       </>
     );
+  }
+  if (error && props.explained) {
+    return <ExplainedError error={error} onRetry={retry} busy={query.isFetching} />;
   }
   if (error) {
     return (
