@@ -150,7 +150,7 @@ test("a token that can't be read holds a request up no longer than the service",
   jest.useRealTimers();
 });
 
-test("a request ends with its session, and nobody is told of its late answer", async () => {
+test("a request ends for its session, a read for good, and nobody is told of a late answer", async () => {
   const onApiError = jest.fn();
   const inSession = new ApiClient({
     baseUrl: "https://a.example",
@@ -159,12 +159,13 @@ test("a request ends with its session, and nobody is told of its late answer", a
   });
   const answer = Promise.withResolvers<Response>();
   fetched.mockReturnValue(answer.promise);
-  const request = inSession.request("/api/x");
+  const requests = [inSession.request("/api/x"), inSession.request("/api/x", { method: "POST" })];
   await new Promise(setImmediate);
-  const over = expect(request).rejects.toThrow(SessionOver);
+  const over = requests.map((request) => expect(request).rejects.toThrow(SessionOver));
   changeSession("of somebody else");
-  await over;
-  expect(fetched.mock.lastCall?.[1].signal?.aborted).toBe(true);
+  await Promise.all(over);
+  // A message that was just sent isn't called back.
+  expect(fetched.mock.calls.map(([, { signal }]) => signal?.aborted)).toEqual([true, false]);
   answer.resolve(Response.json({ code: "guidelines_required" }, { status: 403 }));
   await new Promise(setImmediate);
   expect(onApiError).not.toHaveBeenCalled();

@@ -107,7 +107,9 @@ export class ApiClient {
     const session = this.getSession?.();
     const abort = new AbortController();
     const exchange = () => this.exchange<T>(path, options, abort, session);
-    return session ? session.during(exchange, () => abort.abort()) : exchange();
+    // A message that was sent as somebody logged out still arrives.
+    const stop = options.method ? undefined : () => abort.abort();
+    return session ? session.during(exchange, stop) : exchange();
   }
 
   private async exchange<T>(

@@ -3,6 +3,7 @@ import { refusal } from "@/api/lostAnswers";
 import { changeSession } from "@/api/session";
 import { allDrafts } from "@/lib/drafts";
 import { Field } from "@/ui/Field";
+import { Txt } from "@/ui/Txt";
 import { press } from "../../test/openApp";
 import { renderFor } from "../../test/renderFor";
 import { FormSheet } from "./FormSheet";
@@ -35,6 +36,7 @@ function Editor({ venue = stored, isNew, present }: EditorProps) {
   return (
     <FormSheet form={form} title="Venue" saveLabel="Save" onClose={onClose}>
       <Field label="Name" {...form.bind("name")} />
+      {form.isDue && <Txt>due</Txt>}
       <Field label="City" {...form.bind("city", (text) => text.toUpperCase())} />
     </FormSheet>
   );
@@ -112,6 +114,20 @@ test("a new record is made once, whatever is typed meanwhile", async () => {
   await act(async () => resolve());
   await waitFor(() => expect(onClose).toHaveBeenCalled());
   expect(shown()).toEqual(["Dojo", "Busan"]);
+});
+
+test("what is back where it began is still to be saved, if something else was sent for it", async () => {
+  await open();
+  await type("Name", "!");
+  save.mockRejectedValueOnce(new Error("No answer"));
+  await press("Save");
+  await screen.findByText("No answer");
+  await userEvent.clear(screen.getByLabelText("Name"));
+  await type("Name", "Dojo");
+  expect(screen.getByText("due")).toBeOnTheScreen();
+  await press("Save");
+  expect(save).toHaveBeenLastCalledWith(stored, { name: "Dojo" }, expect.any(Function));
+  await waitFor(() => expect(screen.queryByText("due")).toBeNull());
 });
 
 test("closing asks while there are changes, and what was typed back is none, also later", async () => {

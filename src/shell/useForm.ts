@@ -180,6 +180,7 @@ export function useForm<Values extends object, Answer = unknown>(
   const discard = () => {
     setEdits(nothing);
     saving.forgetError();
+    saving.forgetPress();
   };
   const isAsking = useRef(false);
 
@@ -188,6 +189,8 @@ export function useForm<Values extends object, Answer = unknown>(
     isNew,
     edited,
     hasEdits,
+    /** Whether a save would send anything: also what is back at its stored value, if something else was sent for it. */
+    isDue: isNew ? hasEdits : !isEmpty(left),
     edit,
     /** <Field label="Title" {...form.bind("title")} />, also with a function that corrects what is typed. */
     bind: (field: FieldsWith<string, Values>, correct = asTyped) => ({

@@ -70,6 +70,7 @@ export function useMake<Input = void, Answer = unknown>(options: MakeOptions<Inp
       <Change>(change: (to: Change) => void) =>
       (to: Change) => {
         edited();
+        if (to === "") writing.forgetPress();
         writing.editing(change)(to);
       },
   };

@@ -236,6 +236,17 @@ test("a list that shows the failures of its items isn't told them again", async 
   expect(openDialogs.get()).toEqual([]);
 });
 
+test("a failure that nobody would see, as another press has come, is told", async () => {
+  const { press, state } = await openSheet({ item: (input: string) => input, failureTitle: "Oh" });
+  await press("a");
+  await press("b");
+  await refuse(0);
+  expect(openDialogs.get()).toMatchObject([{ title: "Oh", message: "Too long" }]);
+  await refuse(1);
+  expect(state().error?.message).toBe("Too long");
+  expect(openDialogs.get()).toHaveLength(1);
+});
+
 test("what may have been done isn't called a failure", async () => {
   const { press, close } = await openSheet({
     failureTitle: "Not sent",
@@ -245,6 +256,17 @@ test("what may have been done isn't called a failure", async () => {
   await close();
   await happen(() => sent[0]?.reject(new TimedOut()));
   expect(openDialogs.get()).toMatchObject([{ title: "Perhaps done" }]);
+});
+
+test("whoever empties what was sent has seen how it went, and means another one", async () => {
+  const { press, state } = await openSheet({ name: "chat", recover: () => async () => undefined });
+  await press("GG!");
+  await happen(() => sent[0]?.reject(new TimedOut()));
+  state().forgetPress();
+  const look = jest.fn(async () => "the first one");
+  const again = await openSheet({ name: "chat", recover: () => look });
+  await again.press("GG!");
+  expect([inputs(), look.mock.calls]).toEqual([["GG!", "GG!"], []]);
 });
 
 test("a secret leaves nothing behind", async () => {

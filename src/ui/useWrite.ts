@@ -166,9 +166,14 @@ export function startWrite<Input, Answer>(
         const tell = () => notifyFailure(title, error);
         // A list may show those of all its items.
         const place = [key, name].find(isViewed);
-        if (!place) tell();
-        else if (isShut(error) && !options.isTold)
-          unseenRefusals.set(place, { at: Date.now(), tell });
+        if (!place) return tell();
+        if (options.isTold) return;
+        const pressed = client.getMutationCache().findAll({
+          mutationKey: place === name ? [name] : mutationKey,
+        });
+        // The place shows how the last press goes, and never this one.
+        if (pressed.at(-1) !== mutation) tell();
+        else if (isShut(error)) unseenRefusals.set(place, { at: Date.now(), tell });
       },
     });
   return whileItLasts(async () => {
@@ -239,6 +244,11 @@ export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<I
     /** Whether the error may be none: the write's result could not be looked for. */
     isUnconfirmed: latest?.error instanceof Unconfirmed,
     forgetError: () => forgetErrors(client, shown),
+    /**
+     * For what was emptied or discarded: whoever does that has seen what became of a press with a lost answer. Then the
+     * same again is another one.
+     */
+    forgetPress: () => void unsettled.delete(shown),
     /** For `onChangeText`: a refusal goes with the next letter, as what it was about has gone. A lost answer is still lost. */
     editing:
       <Change>(change: (to: Change) => void) =>

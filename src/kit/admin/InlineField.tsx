@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { Keyboard } from "react-native";
 import type { Id } from "@/api/address";
+import { isAnswerLost } from "@/api/lostAnswers";
 import { errorText } from "@/lib/errors";
 import { Field, type FieldProps } from "@/ui/Field";
 import { useWrite } from "@/ui/useWrite";
@@ -28,6 +29,8 @@ export function InlineField<Value>(props: InlineFieldProps<Value>) {
   /** What the typed value is to replace. The list may be read anew behind it. */
   const [known, setKnown] = useState(stored);
   const isSent = useRef(true);
+  /** What was last sent without an answer. It may be there by now. */
+  const unanswered = useRef<Value>(undefined);
   const { write, isPending, error } = useWrite<Value>({
     name,
     item,
@@ -38,7 +41,8 @@ export function InlineField<Value>(props: InlineFieldProps<Value>) {
         async () => {
           const now = await present();
           // A press whose answer was lost may have left the same there.
-          return now === known || read(now) === value ? undefined : now;
+          const isOwn = [value, unanswered.current].includes(read(now));
+          return now === known || isOwn ? undefined : now;
         },
         (now) => {
           setKnown(now);
@@ -46,14 +50,21 @@ export function InlineField<Value>(props: InlineFieldProps<Value>) {
         },
         () => save(value),
       ),
-    onSuccess: (_, value) => onSaved(value),
+    onError(error, value) {
+      if (isAnswerLost(error)) unanswered.current = value;
+    },
+    onSuccess(_, value) {
+      unanswered.current = undefined;
+      onSaved(value);
+    },
   });
   const commit = () => {
     // Leaving a field is told in several ways, and on some phones in none.
     if (isSent.current || typed === undefined) return;
     isSent.current = true;
     const value = read(typed);
-    if (value === undefined || typed.trim() === stored) setTyped(undefined);
+    const isStored = typed.trim() === stored && unanswered.current === undefined;
+    if (value === undefined || isStored) setTyped(undefined);
     else write(value, () => setTyped(undefined));
   };
   /** Whoever comes back to a value that wasn't saved wants it sent again, also unchanged. */

@@ -1,3 +1,4 @@
+import type { Id } from "@/api/address";
 import type { Look } from "@/api/lostAnswers";
 import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
@@ -8,6 +9,8 @@ import { useModeration } from "./ModerationProvider";
 type GatedSendOptions<Answer> = {
   /** What the text is about. Each item has its own draft. */
   item: string;
+  /** What the text answers. The same words to somebody else are another text. */
+  about?: Id;
   /** Gets the trimmed text. */
   send: (text: string) => Promise<Answer>;
   /** Finds the text at the service if the answer is lost, as in `useWrite`. Otherwise it would be sent twice. */
@@ -28,7 +31,7 @@ export const typedTexts = createDrafts("text", "");
  * were accepted. Whatever is typed meanwhile stays, and so does a text that could not be sent.
  */
 export function useGatedSend<Answer>(options: GatedSendOptions<Answer>) {
-  const { item, send, recover, onSuccess, onSent, fallbackError } = options;
+  const { item, about, send, recover, onSuccess, onSent, fallbackError } = options;
   const { ensureGuidelinesAccepted } = useModeration();
   const { user } = useAuth();
   const [text, setText] = useDraft(typedTexts, user?.id, item);
@@ -38,6 +41,7 @@ export function useGatedSend<Answer>(options: GatedSendOptions<Answer>) {
     failureTitle: fallbackError,
     mutationFn: (typed: string) => send(typed.trim()),
     recover: (typed) => recover(typed.trim()),
+    identity: (typed) => [about, typed],
     onSuccess(answer, typed) {
       setText((now) => withoutSent(now, typed));
       onSuccess?.(answer, typed.trim());
