@@ -39,7 +39,6 @@ test.each<[string, keyof Plan, Edit, found: string | null, outcome: unknown]>([
     "125",
   ],
   ["its own picture", "photo", { was: null, now: "b.jpg", sent: "a.jpg" }, "/a.jpg", "b.jpg"],
-  ["anything, in a draft of a former version", "title", { now: "Day pass" }, "Ticket", "Day pass"],
 ])("an edit that finds %s", (_, field, edit, found, outcome) => {
   expect(settle(field, edit, found as never)).toEqual(outcome);
 });

@@ -5,8 +5,8 @@ import { settle } from "./settle";
 
 /** What is known of a field that has been edited. */
 export type Edit<Value = unknown> = {
-  /** What the edit began on, or what stood there at the last look. Drafts of former versions don't know it. */
-  was?: Value;
+  /** What the edit began on, or what stood there at the last look. */
+  was: Value;
   now: Value;
   /** What was last sent of it. The service may have it by now, whatever has been answered. */
   sent?: Value;
@@ -61,7 +61,7 @@ function settleField<Values extends object>(
   const found: unknown = present[field];
   const inputFor = (value: unknown) => inputOf({ ...present, [field]: value });
   const isAlike = (a: unknown, b: unknown) => isSameStored(inputFor(a), inputFor(b));
-  const { was = found, now, sent = now } = edit;
+  const { was, now, sent = now } = edit;
   return settle({ was, now, sent, found }, isAlike, overtake);
 }
 

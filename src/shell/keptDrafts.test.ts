@@ -65,16 +65,6 @@ test("drafts outlive the app", () => {
   expect(startApp("1").written("1")).toEqual({ text: "Monday?" });
 });
 
-test("what the version before had kept of a form is still there", () => {
-  const former = [
-    ["1 form save-venue 4", { name: "Hall" }],
-    ["1 form-basis save-venue 4", { name: "Dojo" }],
-  ];
-  mockFile = JSON.stringify(former);
-  const { allDrafts } = startApp("1");
-  expect([...allDrafts.get()]).toEqual([["1 edits save-venue 4", { name: { now: "Hall" } }]]);
-});
-
 test("they are their author's alone, and gone with a log-out, but not with a start without a user", () => {
   startApp("1").write("1", { text: "Sunday?" });
   leave();

@@ -1,6 +1,5 @@
 import type { Id } from "@/api/address";
 import { allDrafts, prefixOf } from "@/lib/drafts";
-import { mapFields } from "@/lib/mapFields";
 import { isAppInFront, watchAppFocus } from "@/platform/appFocus";
 import { draftFile } from "@/platform/draftFile";
 import { keepLostPhoto } from "./cameraPhotos";
@@ -21,18 +20,9 @@ export function saveDrafts() {
   }
 }
 
-/** The version before kept of a form what stood in its fields, and what their edits had begun on. */
-function takeOver([key, draft]: [string, unknown]): [string, unknown][] {
-  const [author, kind, ...item] = key.split(" ");
-  if (kind === "form-basis") return [];
-  if (kind !== "form") return [[key, draft]];
-  const edits = mapFields(draft as object, (now) => ({ now }));
-  return [[[author, "edits", ...item].join(" "), edits]];
-}
-
 function read(prefix: string) {
   try {
-    return ownAmong(JSON.parse(draftFile.read() || "[]"), prefix).flatMap(takeOver);
+    return ownAmong(JSON.parse(draftFile.read() || "[]"), prefix);
   } catch {
     return [];
   }

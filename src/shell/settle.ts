@@ -33,8 +33,16 @@ function areLists(sides: Sides): sides is Sides<readonly Named[]> {
 }
 
 /**
- * What is to stand in place of what was `found`: of all that two people may have changed, what is untouched here stays as
- * it is. Where both have changed the same, it is `overtake`n.
+ * What is to stand in place of what was `found`, as two people may have changed the same thing. What nobody has touched here
+ * stays as it was found. Where both have changed the same, it is `overtake`n, and the form tells so.
+ *
+ * A field: somebody opens a form with the price 10. They type 12 and save, but no answer comes. They type 13 and save again.
+ * So it `was` 10, it is 13 `now`, and 12 was `sent`. If 10 or 12 is found, nobody else has been there, and 13 is to stand
+ * there. If 11 is found, a colleague has changed the price: 13 would undo that.
+ *
+ * A list: it `was` Ann and Ben. Somebody takes Ben out and adds Cat, while a colleague gives Ann another number and adds Dan.
+ * Found are Ann, Ben and Dan. Each of them is settled by itself, like a field: Ann keeps her new number, Ben goes, and Dan
+ * and Cat are both there. Had the colleague changed Ben's number, he would be overtaken.
  */
 export function settle(sides: Sides, isAlike: Compare, overtake: () => void): unknown {
   const { was, now, sent, found } = sides;

@@ -36,7 +36,8 @@ export function RegisterScreen() {
       <AuthField
         placeholder="Username (2-30 characters)"
         autoCorrect={false}
-        autoComplete="username-new"
+        // Browsers don't know Android's word, and would keep the email address with the password.
+        autoComplete={process.env.EXPO_OS === "web" ? "username" : "username-new"}
         next={emailField}
         {...field("username")}
       />

@@ -1,4 +1,4 @@
-import { userEvent } from "@testing-library/react-native";
+import { act, userEvent } from "@testing-library/react-native";
 import { screen } from "expo-router/testing-library";
 import { secureStore } from "@/platform/secureStore";
 import { resetLinksOf } from "../../../demo/world/resetLinks";
@@ -13,14 +13,18 @@ test("a look at the registration costs nobody what they typed", async () => {
   expect(await screen.findByLabelText("Username")).toHaveDisplayValue("mina");
 });
 
-test("a name that is taken is said until another one is typed", async () => {
+test("a name that is taken is said until another one is typed, but not while it is being sent", async () => {
   await openApp("/register");
   const name = await screen.findByPlaceholderText(/^Username/);
   await userEvent.type(name, "mina");
   await userEvent.type(screen.getByPlaceholderText("Email"), "novice@example.com");
   await userEvent.type(screen.getByPlaceholderText(/^Password/), "s3cret");
   await userEvent.type(screen.getByPlaceholderText("Confirm password"), "s3cret");
+  const answer = service.hold("POST /api/auth/register");
   await press("Create account");
+  await userEvent.type(name, "2");
+  expect(name).toHaveDisplayValue("mina");
+  await act(async () => answer());
   await screen.findByText("That username is taken");
   await userEvent.type(name, "2");
   expect(screen.queryByText("That username is taken")).toBeNull();

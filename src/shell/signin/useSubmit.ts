@@ -25,9 +25,13 @@ export function useSubmit(form: string, fallback: string) {
     busy: isPending,
     error: problem ?? (error && errorText(error, fallback)),
     submit,
-    /** For `onChangeText`: what was wrong with the text goes with the next letter. */
+    /**
+     * For `onChangeText`: what was wrong with the text goes with the next letter. What is being sent ignores letters. A
+     * field that can't be edited would be left out by Android's password manager.
+     */
     editing: (setText: (text: string) => void) =>
       editing((text: string) => {
+        if (isPending) return;
         setProblem(undefined);
         setText(text);
       }),
