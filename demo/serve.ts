@@ -1,12 +1,23 @@
 /** Serves the browser preview and the stand-in service on one port. */
 import "./resolve.ts";
+import type { IncomingMessage } from "node:http";
 import { getRequestListener, serve } from "@hono/node-server";
 import { serveStatic } from "@hono/node-server/serve-static";
 
 const { createService } = await import("./service.ts");
 
 /** Only the service, for a server that serves the app itself. */
-export const listener = () => getRequestListener(createService().app.fetch);
+export function createAnswers() {
+  const { app } = createService();
+  return {
+    answer: getRequestListener(app.fetch),
+    /** All other paths are the app's. */
+    isOwn({ method = "GET", url = "/" }: IncomingMessage) {
+      const { pathname } = new URL(url, "http://preview");
+      return app.router.match(method, pathname)[0].length > 0;
+    },
+  };
+}
 
 export async function start(port: number, root = "dist/web") {
   const service = createService();
