@@ -24,7 +24,7 @@ test.each([
   [`${panel}customers`, "", "Customer"],
   [`${panel}bookings`, "", "The window"],
   [`${panel}training-plans`, "", "Member"],
-  [`${panel}accounting`, "Members", "Unnamed member"],
+  [`${panel}accounting`, "Members", /^Unnamed member/],
   [`${panel}groups`, "", "Unnamed"],
   [`${panel}fridge-tabs`, "", /^UNDER/],
   [`${panel}venue-access`, "Discounts", /@Unknown • —% off/],

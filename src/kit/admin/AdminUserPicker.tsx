@@ -28,7 +28,7 @@ export function AdminUserPicker(props: AdminUserPickerProps) {
         placeholder={placeholder}
         accessibilityLabel={label}
         taken={props.excludeIds}
-        nobody={(term) => `Nobody found for “${term}”.`}
+        nobody={(term) => `Nobody ${props.excludeIds?.length ? "else " : ""}found for “${term}”.`}
       >
         {(user) => (
           <FoundPlayer

@@ -1,5 +1,5 @@
 import { type QueryFilters, useQueryClient } from "@tanstack/react-query";
-import { useEffect, useEffectEvent } from "react";
+import { useEffect } from "react";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
 import { type Look, lookForChanged, lookForNew } from "@/api/lostAnswers";
@@ -13,6 +13,7 @@ import { forgetEdits, useForm } from "@/shell/useForm";
 import { notifyFailure } from "@/ui/dialogs";
 import { takeOff } from "./asShown";
 import type { AdminWrites } from "./useAdminWrites";
+import { useClosedUntouched } from "./useClosedUntouched";
 
 const opened = createDrafts<{ id: Id } | null>("admin-opened", null);
 
@@ -157,12 +158,7 @@ export function useRecordEditor<Item extends Listed, Values extends object, Answ
     },
   });
 
-  // Left open, it would be taken for the form of a new record, and the next text would replace this one's.
-  const closeUntouched = useEffectEvent(() => form.hasEdits || setOpened(null));
-  useEffect(() => {
-    closeUntouched();
-    return () => void closeUntouched();
-  }, []);
+  useClosedUntouched(form, () => setOpened(null));
 
   const isGone = !!kept && !!records?.list && !records.isPaged && !listed;
   useEffect(() => {
@@ -171,6 +167,8 @@ export function useRecordEditor<Item extends Listed, Values extends object, Answ
 
   return {
     ...form,
+    /** Of the write that saves a record, beside the record's id. */
+    name,
     item,
     /** Also while the panel sends something else. */
     busy: writes.busy || form.isSaving,

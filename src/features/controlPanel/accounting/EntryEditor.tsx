@@ -8,7 +8,7 @@ import { Segments } from "@/ui/Segments";
 import { Select } from "@/ui/Select";
 import { canRecord, type Direction, type EntryDraft, isOwnerFunded, movementOf } from "./entries";
 import { FormButtons } from "./FormButtons";
-import { memberName } from "./members";
+import { namesAmong } from "./members";
 import type { Books } from "./queries";
 import type { BookForm } from "./useBookForm";
 
@@ -24,6 +24,7 @@ export function EntryEditor({ form, books }: EntryEditorProps) {
   const { values, edit, place, bind, choose } = form;
   const { id, direction, category, reimbursement_status } = values;
   const { options } = books;
+  const nameOf = namesAmong(books.members);
   const isExpense = direction === "expense";
   // Who has just paid would pay once more.
   const isOutdated = category === "membership" && books.outdated.includes(values.member_id);
@@ -64,10 +65,7 @@ export function EntryEditor({ form, books }: EntryEditorProps) {
               label="Member"
               options={books.members
                 .filter(({ active }) => active)
-                .map((member) => ({
-                  value: String(member.id),
-                  label: memberName(member),
-                }))}
+                .map((member) => ({ value: String(member.id), label: nameOf(member) }))}
               {...choose("member_id")}
             />
             <Field
@@ -86,6 +84,7 @@ export function EntryEditor({ form, books }: EntryEditorProps) {
         <Field
           label={isExpense ? "Supplier / payee" : "Paid by / customer"}
           placeholder="Name or business"
+          autoCorrect={false}
           {...bind("counterparty")}
         />
         <Field
@@ -98,6 +97,7 @@ export function EntryEditor({ form, books }: EntryEditorProps) {
             <Field
               label="Owner who paid"
               placeholder="Alex or another owner"
+              autoCorrect={false}
               {...bind("paid_by_name")}
             />
             <Select

@@ -13,7 +13,7 @@ import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import type { Theme } from "@/ui/themes";
 import { Badge } from "./Badge";
-import { memberName, paymentLabel, routeLabels } from "./members";
+import { namesAmong, paymentLabel, routeLabels } from "./members";
 
 type Actions = {
   onRecord: (member: AccountingMember) => void;
@@ -24,18 +24,21 @@ type Actions = {
 type MemberListProps = { members: readonly AccountingMember[]; actions: Actions };
 
 /** Who should have paid for the month, and who has. */
-export const MemberList = ({ members, actions }: MemberListProps) => (
-  <Column>
-    <InTurn>
-      {members.map((member) => (
-        <Fragment key={member.id}>
-          <Rule />
-          <MemberRow member={member} actions={actions} />
-        </Fragment>
-      ))}
-    </InTurn>
-  </Column>
-);
+export function MemberList({ members, actions }: MemberListProps) {
+  const nameOf = namesAmong(members);
+  return (
+    <Column>
+      <InTurn>
+        {members.map((member) => (
+          <Fragment key={member.id}>
+            <Rule />
+            <MemberRow member={member} name={nameOf(member)} actions={actions} />
+          </Fragment>
+        ))}
+      </InTurn>
+    </Column>
+  );
+}
 
 const grounds = new Map<string, keyof Theme>([
   ["paid", "accentTint"],
@@ -44,11 +47,12 @@ const grounds = new Map<string, keyof Theme>([
   ["overdue", "dangerBg"],
 ]);
 
-function MemberRow({ member, actions }: { member: AccountingMember; actions: Actions }) {
+type MemberRowProps = { member: AccountingMember; name: string; actions: Actions };
+
+function MemberRow({ member, name, actions }: MemberRowProps) {
   const { username, payment_method = "", payment_status, active } = member;
   const { expected_amount_pence = 0, subscription_status } = member;
   const { onRecord, onEdit, isLocked } = actions;
-  const name = memberName(member);
   const route = routeLabels.get(payment_method) ?? "Other payment route";
   const isClosed = isLocked(member.id);
   return (

@@ -12,6 +12,7 @@ import { openDialogs } from "@/ui/dialogs";
 import { createAsk } from "../../../../demo/ask";
 import { blankEntry } from "../../../../demo/world/venue/bookkeeping";
 import { booksOf } from "../../../../demo/world/venue/books";
+import { pressLast } from "../../../../test/lostAnswers/loseAnswers";
 import { openApp, press, sent, service, type } from "../../../../test/openApp";
 
 const page = "/control-panel?section=accounting";
@@ -61,6 +62,48 @@ test("an entry of which nobody can tell whether it was recorded is looked for be
   await press("Record entry");
   await screen.findByText("Entry recorded.");
   expect(sent(/^POST .*entries/)).toHaveLength(1);
+});
+
+test("an entry that was looked for in the ledger and given up isn’t taken for an equal one after it", async () => {
+  await openApp(page, "admin");
+  const record = async () => {
+    await pressLast("Add entry");
+    await type("0.00", "8");
+    await type(description, "Chalk");
+    await press("Record entry");
+  };
+  service.next(`POST ${books}/entries`, { status: 504, afterwards: true });
+  service.next(`GET ${books}`, { status: 500 });
+  await record();
+  await screen.findByText(/^It may have been recorded/);
+  await press("Cancel");
+  await record();
+  await screen.findByText("Entry recorded.");
+  expect(sent(/^POST .*entries/)).toHaveLength(2);
+});
+
+test("a form without a letter in it closes with the panel, unless it is being saved", async () => {
+  const leaveAndReturn = async () => {
+    await act(async () => openPath("/control-panel?section=vouchers"));
+    await screen.findByText("Issue a voucher");
+    await act(async () => openPath(page));
+    await screen.findByText("Corvane accounting");
+  };
+  await openApp(page, "admin");
+  await press("Add entry");
+  await screen.findByPlaceholderText(description);
+  await leaveAndReturn();
+  expect(screen.queryByPlaceholderText(description)).toBeNull();
+
+  await press(/^Members/, "tab");
+  await press("Record payment of mossy");
+  const refuse = service.hold(`POST ${books}/entries`, { status: 400, body: { error: "Closed" } });
+  await press("Record entry");
+  await leaveAndReturn();
+  expect(await screen.findByPlaceholderText(description)).toBeOnTheScreen();
+  await act(async () => refuse());
+  await screen.findByText("Closed");
+  await press("Cancel");
 });
 
 test("how a save has ended is told to whoever has come back meanwhile", async () => {

@@ -1,5 +1,6 @@
 import type { AccountingMemberInput } from "@/api/groups/admin/accounting";
 import type { AccountingMember } from "@/api/records/accounting";
+import { tellApart } from "@/lib/labels";
 import { clamp } from "@/lib/numbers";
 import { poundsToPence, typedPounds } from "./money";
 
@@ -49,6 +50,10 @@ export function inputForMember(draft: MemberDraft): AccountingMemberInput {
 
 export const memberName = ({ display_name, username }: AccountingMember) =>
   display_name || username || "Unnamed member";
+
+/** What to call each of the members, of whom two may have the same name. */
+export const namesAmong = (members: readonly AccountingMember[]) =>
+  tellApart(members, memberName, ({ id, username }) => (username ? `@${username}` : `#${id}`));
 
 /** For the roster, where every other route is "Other payment route". */
 export const routeLabels = new Map([

@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useRef } from "react";
 import { type Look, lookWhether, refusal, Unconfirmed } from "@/api/lostAnswers";
 import type { AdminWrites } from "@/kit/admin/useAdminWrites";
+import { useClosedUntouched } from "@/kit/admin/useClosedUntouched";
 import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { hasTaken } from "@/lib/isSame";
@@ -41,9 +42,9 @@ type BookFormOptions<Draft> = {
 };
 
 /**
- * A form that is there from a press until its record is saved or given up, whatever is looked at meanwhile. Another press
- * begins anew, so that nothing forgotten is booked. There is one for new records and old ones: while it saves, none of
- * them can take its place.
+ * A form that is there from a press until its record is saved or given up, whatever is looked at meanwhile; an untouched
+ * one, until the panel is left. Another press begins anew, so that nothing forgotten is booked. There is one for new
+ * records and old ones: while it saves, none of them can take its place.
  */
 export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Draft>) {
   const { name, blank, tell, find, inputOf, save, recover, done, unsure } = options;
@@ -86,6 +87,8 @@ export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Dr
       else tell({ error: error instanceof Unconfirmed ? unsure : errorText(error, failed) });
     },
   });
+
+  useClosedUntouched(form, () => setStart(null));
 
   // The form is built anew with each month, and what is typed now isn't from earlier then.
   const isEarlier = useEarlierEdits(form).length > 0;

@@ -30,7 +30,7 @@ import type { BookingWrites } from "./useBookingWrites";
 
 const blank: BlockForm = { day: "", from: "10:00", to: "22:00", cabinet: "all", reason: "" };
 
-/** The next block often differs in its cabinet or its reason only. */
+/** The next block often differs in its cabinet or its reason only, but not once its day is over. */
 const lastBlock = createDrafts("admin-bookings-last-block", blank);
 
 const isAtSameTime = (body: BlockInput) => (block: BookingBlock) =>
@@ -49,7 +49,7 @@ type BlockTimeProps = {
 export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps) {
   const client = useQueryClient();
   const { user } = useAuth();
-  const [stored, setStored] = useDraft(lastBlock, user?.id);
+  const [last, setLast] = useDraft(lastBlock, user?.id);
   const today = ukTodayKey();
   const bodyOf = (values: BlockForm) => blockBody(values, machines) as BlockInput;
   /** Looks among the blocks that weren't there when the list was read. */
@@ -62,7 +62,7 @@ export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps
   const form = useForm<BlockForm>({
     name: "admin-bookings block",
     nowOrNever: true,
-    stored,
+    stored: last.day < today ? blank : last,
     save: (values) =>
       unlessDone<unknown, unknown>(
         lookForBlock(isAtSameTime(bodyOf(values))),
@@ -70,9 +70,9 @@ export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps
         () => venueBookingsApi.addBlock(VENUE_SLUG, bodyOf(values)),
       ),
     recover: ({ values }) => lookForBlock(isSameBlock(bodyOf(values))),
-    onSuccess: (_, { values }) => setStored(() => ({ ...values, reason: "" })),
+    onSuccess: (_, { values }) => setLast(() => ({ ...values, reason: "" })),
   });
-  // The last block's may be over by now.
+  // One that was picked and never sent may be over by now.
   const day = form.values.day < today ? "" : form.values.day;
   return (
     <Card

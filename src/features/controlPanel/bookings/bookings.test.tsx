@@ -1,5 +1,6 @@
-import { act, screen } from "@testing-library/react-native";
+import { act, screen, userEvent } from "@testing-library/react-native";
 import { dayMs, minuteMs } from "@/lib/time/instants";
+import { ukTodayKey } from "@/lib/time/venueClock";
 import { openApp, press, service } from "../../../../test/openApp";
 
 test("on a panel that stays open past midnight, tomorrow's bookings become today's", async () => {
@@ -22,4 +23,21 @@ test("a no-show that was none is off both lists while they are still being read"
   expect(await screen.findByText("No strikes on anyone.")).toBeOnTheScreen();
   expect(screen.queryByRole("button", { name: /^Attended/ })).toBeNull();
   release();
+});
+
+test("a block's times stand there for the next one, until its day is over", async () => {
+  const open = async () => {
+    await openApp("/control-panel?section=bookings", "admin");
+    return screen.findByLabelText("From (UK)");
+  };
+  await userEvent.clear(await open());
+  await userEvent.type(screen.getByLabelText("From (UK)"), "2100");
+  await press(ukTodayKey());
+  await press("Add block");
+  await screen.findByText("Done.");
+  await screen.unmount();
+  expect(await open()).toHaveDisplayValue("21:00");
+  await screen.unmount();
+  jest.setSystemTime(Date.now() + dayMs);
+  expect(await open()).toHaveDisplayValue("10:00");
 });

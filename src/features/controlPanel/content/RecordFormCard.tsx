@@ -8,6 +8,7 @@ import { Row } from "@/ui/Row";
 
 type RecordFormCardProps = {
   editor: ComponentProps<typeof EditorHeading>["editor"] & {
+    isLocked: boolean;
     error?: Error;
     submit: () => void;
     open: (next: null) => void;
@@ -23,7 +24,7 @@ type RecordFormCardProps = {
 export function RecordFormCard(props: RecordFormCardProps) {
   const { editor, banner, title, description, publish, children } = props;
   return (
-    <Card>
+    <Card rests={editor.isLocked}>
       <EditorHeading editor={editor} spoken={title}>
         <SectionHeading title={title} description={description} />
       </EditorHeading>

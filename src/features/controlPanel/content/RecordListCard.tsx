@@ -1,5 +1,5 @@
 import type { UseQueryResult } from "@tanstack/react-query";
-import { Fragment } from "react";
+import type { ReactNode } from "react";
 import type { Id } from "@/api/address";
 import { lookForChanged } from "@/api/lostAnswers";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
@@ -15,11 +15,13 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
+import { Rest } from "@/ui/Rest";
 import { Column } from "@/ui/Row";
+import { useIsWriting } from "@/ui/useWrite";
 
 type RecordListCardProps<Item extends Listed> = {
   name: string;
-  editor: Pick<RecordEditor<Item>, "item" | "open" | "changeOne" | "remove">;
+  editor: Pick<RecordEditor<Item>, "name" | "item" | "open" | "changeOne" | "remove">;
   query: UseQueryResult<Item[]>;
   /** Asks the service itself. */
   read: () => Promise<Item[]>;
@@ -102,7 +104,9 @@ export function RecordListCard<Item extends Listed>(props: RecordListCardProps<I
           <Column>
             <InTurn>
               {items.map((item) => (
-                <Fragment key={item.id}>{drawRow(item)}</Fragment>
+                <ListedRecord key={item.id} form={editor.name} id={item.id}>
+                  {drawRow(item)}
+                </ListedRecord>
               ))}
             </InTurn>
           </Column>
@@ -111,3 +115,10 @@ export function RecordListCard<Item extends Listed>(props: RecordListCardProps<I
     </Card>
   );
 }
+
+type ListedRecordProps = { form: string; id: Id; children: ReactNode };
+
+/** A save sends all of the record, and would undo what is changed here meanwhile. */
+const ListedRecord = ({ form, id, children }: ListedRecordProps) => (
+  <Rest when={useIsWriting(form, id)}>{children}</Rest>
+);

@@ -117,6 +117,9 @@ test("a record whose save ended under another one can be edited again at once", 
   const answer = service.hold("PUT /api/notices");
   await press("Save changes");
   await press("Edit “Sunday: last call for lost things”");
+  // The save would undo it.
+  expect(screen.getByRole("button", { name: /^(Unp|P)in “Shoes on/ })).toBeDisabled();
+  expect(screen.getByRole("button", { name: /^(Unp|P)in “Sunday/ })).toBeEnabled();
   await act(async () => answer());
   // Not below the other one.
   await waitFor(() =>

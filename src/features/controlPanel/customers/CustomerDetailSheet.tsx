@@ -29,7 +29,7 @@ export function CustomerDetailSheet({ userId, onClose }: CustomerDetailSheetProp
       visible
       dim={0.6}
       maxHeight="88%"
-      icon={query.data && <Avatar size={44} image={avatar} letterOf={username} />}
+      icon={query.data && <Avatar size={44} image={avatar} letterOf={username || "?"} />}
       title={query.data && (username || "Customer")}
       subtitle={query.data && (email || "no email")}
       onClose={onClose}
@@ -122,6 +122,7 @@ function Rate({ userId, detail }: DetailProps) {
             look="accent"
             options={tiers}
             value={tier}
+            disabled={change.isPending}
             onChange={change.write}
             onAgain={() => change.write(tier)}
           />

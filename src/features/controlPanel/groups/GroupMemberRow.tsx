@@ -26,7 +26,7 @@ export function GroupMemberRow({ member, groups, busy, onMove, onRemove }: Group
   const target = groups.find(({ value }) => value === chosen);
   return (
     <AdminDataRow
-      leading={<Avatar image={avatar} letterOf={username ?? ""} size={36} />}
+      leading={<Avatar image={avatar} letterOf={username || "?"} size={36} />}
       title={authorName(username)}
       meta={`Joined ${formatAdminDate(joined_at)}`}
       stackActions

@@ -15,7 +15,7 @@ import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { GroupMemberRow } from "./GroupMemberRow";
-import { fetchMembers, membersQuery, nameOf } from "./queries";
+import { badgesQuery, fetchMembers, membersQuery, nameOf, permissionsQuery } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
 
 const api = adminApi.groups;
@@ -41,6 +41,11 @@ export function GroupMembers({ group, groups, writes }: GroupMembersProps) {
     isSameId(each.id, group.id) ? [] : [{ value: each.id, label: nameOf(each) }],
   );
   const read = () => fetchMembers(group.id);
+  const refreshGroup = () => {
+    for (const { queryKey } of [listed, permissionsQuery(group.id), badgesQuery(group.id)]) {
+      void client.refetchQueries({ queryKey });
+    }
+  };
   const hide = (id: Id) =>
     changeCached(client, listed, (members: GroupMember[]) =>
       members.filter((member) => !isSameId(member.id, id)),
@@ -61,7 +66,7 @@ export function GroupMembers({ group, groups, writes }: GroupMembersProps) {
       eyebrow={nameOf(group)}
       title={query.data ? `Members (${query.data.length})` : "Members"}
       description="Add, remove, or move people between groups."
-      right={<RefreshButton query={query} />}
+      right={<RefreshButton query={{ isFetching: query.isFetching, refetch: refreshGroup }} />}
     >
       {feedback}
       <QueryView query={query} errorText="Could not load group details.">

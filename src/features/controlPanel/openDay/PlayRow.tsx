@@ -23,9 +23,11 @@ export function PlayRow({ play, caption }: PlayRowProps) {
         </Txt>
         <Row gap="s">
           <ChartBadge withMode mode={mode} level={level} />
-          <Txt kind="small" weight="600" numberOfLines={1} style={{ flexShrink: 1 }}>
-            {username || "deleted account"}
-          </Txt>
+          {!!username && (
+            <Txt kind="small" weight="600" numberOfLines={1} style={{ flexShrink: 1 }}>
+              {username}
+            </Txt>
+          )}
         </Row>
         <Row wrap gap="s">
           <Txt kind="label" weight="800" tabular>

@@ -102,7 +102,7 @@ export function FeaturePermissionsAdminPanel() {
               <QuietBoundary key={user.id}>
                 <AdminDataRow
                   stackActions
-                  leading={<Avatar image={user.avatar} letterOf={user.username ?? ""} size={36} />}
+                  leading={<Avatar image={user.avatar} letterOf={user.username || "?"} size={36} />}
                   title={authorName(user.username)}
                   detail={user.email}
                   actions={

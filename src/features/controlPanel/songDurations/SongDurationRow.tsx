@@ -39,7 +39,7 @@ export function SongDurationRow({ song, busy, disabled, onSave }: SongDurationRo
       detail={song.artist || "Unknown artist"}
       meta={song.charts}
       actions={
-        <Row fill gap="s" align="flex-start">
+        <Row fill gap="s" align="flex-start" rests={busy}>
           <Column fill>
             <Field
               accessibilityLabel={`Length of ${title}`}

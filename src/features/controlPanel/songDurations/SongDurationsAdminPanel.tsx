@@ -83,7 +83,12 @@ export function SongDurationsAdminPanel() {
       </Card>
       <Card
         title="Missing duration queue"
-        description={known && plural(known.total, "song needs a duration", "songs need a duration")}
+        description={
+          // A search that finds none says nothing about the others.
+          known && (known.total || !known.missing)
+            ? plural(known.total, "song needs a duration", "songs need a duration")
+            : undefined
+        }
         right={<RefreshButton query={query} />}
       >
         <QueryView

@@ -5,6 +5,7 @@ import type { CoachOverview, CoachPlan } from "@/api/records/coachPlans";
 import { trainingPlansApi } from "@/api/registry";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { AdminUserPicker } from "@/kit/admin/AdminUserPicker";
+import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { unlessDone } from "@/kit/admin/unlessDone";
 import { SaveForm } from "@/shell/SaveForm";
 import { useAuth } from "@/shell/session";
@@ -60,6 +61,11 @@ export function AssignPlan({ overview }: { overview: CoachOverview }) {
     onSuccess: (_, { values }) => setStored({ ...values, member: null, weeks: "", name: "" }),
   });
   const { member, source } = form.values;
+  const running = overview.plans.find(({ user }) => member && user?.username === member.username);
+  const assign = async () => {
+    const fate = `“${running?.name}” ends today, and nothing brings it back.`;
+    if (!running || (await confirmAdmin(`Replace ${member?.username}’s plan?`, fate))) form.save();
+  };
   return (
     <Card
       title="Set a member a plan"
@@ -121,7 +127,7 @@ export function AssignPlan({ overview }: { overview: CoachOverview }) {
         />
       </FieldPair>
       <SaveForm
-        form={form}
+        form={{ ...form, save: assign }}
         label="Assign plan"
         check={() => (member ? undefined : "Pick a member first.")}
         failed="Failed to assign the plan"

@@ -25,7 +25,7 @@ export function TemporaryPasswordNotice(props: TemporaryPasswordNoticeProps) {
         </Txt>
       }
       onDismiss={props.onDismiss}
-      dismissLabel="Dismiss the temp password"
+      dismissLabel={`Dismiss the temp password for @${username}`}
     />
   );
 }

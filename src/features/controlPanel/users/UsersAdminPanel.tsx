@@ -39,13 +39,13 @@ export function UsersAdminPanel() {
         value={search}
         onChangeText={setSearch}
       />
-      {writes.password && (
+      {writes.passwords.map((password) => (
         <TemporaryPasswordNotice
-          key={writes.password.temp_password}
-          password={writes.password}
-          onDismiss={writes.forgetPassword}
+          key={password.temp_password}
+          password={password}
+          onDismiss={() => writes.forgetPassword(password.username)}
         />
-      )}
+      ))}
       <AdminFeedback {...writes.banner} />
       <QueryView
         query={accounts}

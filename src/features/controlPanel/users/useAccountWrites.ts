@@ -29,12 +29,12 @@ type AccountWrite<Answer> = {
 
 /**
  * What the staff do to single accounts. Several may run side by side, a sync for minutes: each ends in the same banner,
- * whichever account is open by then, and a new password stands apart from them.
+ * whichever account is open by then, and new passwords stand apart from them.
  */
 export function useAccountWrites() {
   const client = useQueryClient();
   const [report, setReport] = useState<{ message?: string; error?: string }>({});
-  const [password, setPassword] = useState<TemporaryPassword>();
+  const [passwords, setPasswords] = useState<readonly TemporaryPassword[]>([]);
   const present = useRef(false);
   useEffect(() => {
     present.current = true;
@@ -69,10 +69,14 @@ export function useAccountWrites() {
     )?.catch(() => undefined);
   };
 
+  const forgetPassword = (of: string) =>
+    setPasswords((all) => all.filter(({ username }) => username !== of));
+
   return {
     banner: { ...report, onDismiss: () => setReport({}) },
-    password,
-    forgetPassword: () => setPassword(undefined),
+    /** One of each account: those of the others may not have been read yet. */
+    passwords,
+    forgetPassword,
     saveEmail: (account: AdminUserSummary, typed: string, onSaved: () => void) =>
       run("email", account, {
         async send() {
@@ -104,7 +108,10 @@ export function useAccountWrites() {
         failed: "Could not reset the password.",
         lost: `No answer came, and @${account.username}'s old password may have stopped working. Reset it again.`,
         onSuccess(answer) {
-          if (present.current) return setPassword(answer);
+          if (present.current) {
+            forgetPassword(answer.username);
+            return setPasswords((others) => [...others, answer]);
+          }
           notify(
             `@${account.username} needs a new password`,
             "Theirs was reset after you had left the page, so nobody has seen the temporary one. Reset it again.",

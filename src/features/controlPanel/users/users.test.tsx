@@ -39,8 +39,26 @@ test("a temporary password lets the member in, and outlasts the report on anothe
   expect(screen.getByText(password)).toBeOnTheScreen();
   expect((await signIn("mina", "tavoro")).status).toBe(400);
   expect((await signIn("mina", password)).status).toBe(200);
-  await press("Dismiss the temp password");
+  await press("Dismiss the temp password for @mina");
   expect(screen.queryByText(password)).toBeNull();
+});
+
+test("a temporary password gives way only to a newer one of the same account", async () => {
+  const reset = async (name: string) => {
+    await press("Reset password");
+    await press("Reset");
+    const password = service.world.byName(name)?.password ?? "";
+    expect(await screen.findByText(password)).toBeOnTheScreen();
+    return password;
+  };
+  await openApp(panel, "admin");
+  await find("theo.pads");
+  const first = await reset("theo.pads");
+  const second = await reset("theo.pads");
+  expect(screen.queryByText(first)).toBeNull();
+  await find("mina");
+  await reset("mina");
+  expect(screen.getByText(second)).toBeOnTheScreen();
 });
 
 test("an address is saved for its own account, whatever is typed for another one", async () => {

@@ -69,7 +69,7 @@ export function ApprovedTab({ venueId, writes }: TabProps) {
         label="Approve user"
         onSubmit={approve}
       >
-        <Field label="Note" placeholder="Optional" editable={!busy} {...form.bind("note")} />
+        <Field label="Note" placeholder="Optional" {...form.bind("note")} />
       </UserForm>
       <QueryCard
         title="Approved users"

@@ -80,9 +80,9 @@ export function GrantTab({ venueId, writes, plans }: GrantTabProps) {
       onSubmit={grant}
     >
       {isPass ? (
-        <DateField calendar label="Pass date" editable={!busy} {...form.bind("day")} />
+        <DateField calendar label="Pass date" {...form.bind("day")} />
       ) : (
-        <Select label="Duration" options={durations} disabled={busy} {...form.choose("months")} />
+        <Select label="Duration" options={durations} {...form.choose("months")} />
       )}
       {plans && (
         <Txt kind="small" color="textMuted">

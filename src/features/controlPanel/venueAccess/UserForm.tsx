@@ -5,6 +5,7 @@ import { SentBefore } from "@/shell/SentBefore";
 import type { SentMark } from "@/shell/useMake";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { Rest } from "@/ui/Rest";
 import { VenueRow } from "./VenueRow";
 
 export type PickedUser = { id: Id; username?: string | null; avatar?: string | null };
@@ -29,19 +30,21 @@ export function UserForm(props: UserFormProps) {
   const { title, description, kind, value, onChange, excludeIds, children, busy } = props;
   return (
     <Card title={title} description={description}>
-      {kind}
+      <Rest when={busy}>{kind}</Rest>
       <AdminUserPicker
         excludeIds={excludeIds}
         disabled={busy}
         onSelect={({ id, username, avatar }) => onChange({ id, username, avatar })}
       />
-      {value && (
-        <VenueRow
-          person={value}
-          action={{ label: "Clear", disabled: busy, onPress: () => onChange(null) }}
-        />
-      )}
-      {children}
+      <Rest when={busy}>
+        {value && (
+          <VenueRow
+            person={value}
+            action={{ label: "Clear", disabled: busy, onPress: () => onChange(null) }}
+          />
+        )}
+        {children}
+      </Rest>
       {!busy && <SentBefore error={props.sentMark?.error} />}
       <Button
         icon="checkmark"

@@ -1,5 +1,6 @@
 import { useEffect } from "react";
 import { changeDraft, createDrafts, useDraft } from "@/lib/drafts";
+import { ukTodayKey } from "@/lib/time/venueClock";
 import { useAuth } from "@/shell/session";
 import { useSentMark } from "@/shell/useMake";
 
@@ -8,15 +9,16 @@ const drafts = createDrafts<object>("venue-access", nothing);
 
 type Gift = { user?: object | null; note?: string; day?: string };
 
-/** The size of the last gift stays for the next person, but only until the section is left. */
+/** The size of the last gift stays for the next person, but only until the section is left, and a day until it is over. */
 export function useFreshGifts() {
   const { user } = useAuth();
   const author = user?.id;
   useEffect(() => {
     for (const form of ["discount", "grant"]) {
-      changeDraft<Gift>(drafts, [author, form], (gift) =>
-        gift.user || gift.note || gift.day ? gift : nothing,
-      );
+      changeDraft<Gift>(drafts, [author, form], (gift) => {
+        const left = gift.day && gift.day < ukTodayKey() ? { ...gift, day: "" } : gift;
+        return left.user || left.note || left.day ? left : nothing;
+      });
     }
   }, [author]);
 }

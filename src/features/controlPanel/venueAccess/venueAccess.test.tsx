@@ -1,6 +1,8 @@
 import { act, screen, userEvent } from "@testing-library/react-native";
 import type { VenueAccess, VenuePlans } from "@/api/records/venueAccess";
 import { utcDayKey } from "@/lib/time/days";
+import { dayMs } from "@/lib/time/instants";
+import { ukTodayKey } from "@/lib/time/venueClock";
 import { openPath } from "@/shell/openPath";
 import { createAsk } from "../../../../demo/ask";
 import { accessOf } from "../../../../demo/world/venue/access";
@@ -163,4 +165,17 @@ test("the size of a discount stays for the next person, but only while the secti
   expect(isHalf()).toBe(true);
   await comeBack();
   expect(isHalf()).toBe(false);
+});
+
+test("a day that was picked for a pass doesn’t stand there once it is over", async () => {
+  const day = () => screen.findByPlaceholderText("YYYY-MM-DD");
+  await openTab("Grant access");
+  await userEvent.type(await day(), ukTodayKey());
+  await screen.unmount();
+  await openTab("Grant access");
+  expect(await day()).toHaveDisplayValue(ukTodayKey());
+  await screen.unmount();
+  jest.setSystemTime(Date.now() + 7 * dayMs);
+  await openTab("Grant access");
+  expect(await day()).toHaveDisplayValue("");
 });

@@ -74,7 +74,7 @@ export function IssueVoucherCard() {
         />
         {member && (
           <Row gap="s">
-            <Avatar image={member.avatar} size={26} letterOf={member.username ?? ""} />
+            <Avatar image={member.avatar} size={26} letterOf={member.username || "?"} />
             <Txt kind="label">{member.username}</Txt>
           </Row>
         )}

@@ -31,7 +31,7 @@ export function VoucherRow({ grant, isRedeeming, disabled, onRedeem }: VoucherRo
   }
   return (
     <Row gap="m" style={styles.row}>
-      <Avatar image={avatar} size={32} letterOf={username ?? ""} />
+      <Avatar image={avatar} size={32} letterOf={username || "?"} />
       <Column fill gap="xxs">
         <Txt kind="label" numberOfLines={1}>
           {username || "Member"}
