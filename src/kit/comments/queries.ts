@@ -167,6 +167,7 @@ export function useCommentDraft(thread: CommentThread, options: CommentDraftOpti
   const show = useThreadChange();
   return useGatedSend({
     item: draftItem(thread),
+    about: parentId,
     fallbackError,
     onSent,
     // The service may respond with the comment itself, or with nothing.

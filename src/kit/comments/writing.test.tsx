@@ -14,7 +14,7 @@ const sheet = (itemId: number) => (
 );
 const field = () => screen.getByPlaceholderText("Add a comment…");
 const pressNth = async (index: number, found: Parameters<typeof userEvent.press>[0][]) => {
-  const wanted = found[index];
+  const wanted = found.at(index);
   if (wanted) await userEvent.press(wanted);
 };
 const posted = () =>
@@ -169,13 +169,59 @@ test("nobody can reply to a comment before the service has told its id", async (
   await act(async () => release());
 });
 
-test("two quick presses delete a comment once", async () => {
+/** An event with three comments that nobody has answered. */
+async function openEvent() {
   const { world } = service;
   const event = eventsOf(world).find((each) => {
     const thread = commentsOf(world).on(eventTopic(each));
     return thread.length === 3 && !thread.some(({ parent }) => parent);
   });
-  await renderFor("admin", <CommentsThread itemType="event" itemId={Number(event?.id)} />);
+  if (!event) throw new Error("No such event");
+  await renderFor("admin", <CommentsThread itemType="event" itemId={event.id} />);
+  expect(await screen.findByText("COMMENTS · 3")).toBeOnTheScreen();
+  return { address: `/api/events/${event.id}/comments`, topic: eventTopic(event) };
+}
+
+const reply = () => screen.getByPlaceholderText(/^Reply to/);
+
+test.each([
+  ["to somebody else", () => pressNth(-1, screen.getAllByText("Reply"))],
+  [
+    "after the field was emptied",
+    async () => {
+      await userEvent.clear(reply());
+      await userEvent.type(reply(), "GG!");
+    },
+  ],
+])("the same words %s are another comment", async (_, writeAgain) => {
+  const { address } = await openEvent();
+  await pressNth(0, screen.getAllByText("Reply"));
+  await userEvent.type(reply(), "GG!");
+  // It arrives, but nobody can tell.
+  service.next(`POST ${address}`, { status: 502, afterwards: true });
+  service.next(`GET ${address}`, { status: 503 });
+  await press("Send");
+  expect(await screen.findByText(/^No answer came/)).toBeOnTheScreen();
+  await writeAgain();
+  await press("Send");
+  expect(await screen.findByText("COMMENTS · 5")).toBeOnTheScreen();
+  expect(posted()).toHaveLength(2);
+});
+
+test("a reply to a comment that is deleted meanwhile becomes a comment of its own", async () => {
+  const { address, topic } = await openEvent();
+  await pressNth(0, screen.getAllByText("Reply"));
+  await userEvent.type(reply(), "Me too");
+  commentsOf(service.world).on(topic).shift();
+  void queryClient.invalidateQueries();
+  await waitFor(() => expect(screen.queryByText(/^Replying to/)).toBeNull());
+  expect(field()).toHaveDisplayValue("Me too");
+  await press("Send");
+  expect(posted()).toEqual([[address, { content: "Me too", parent_id: null }]]);
+});
+
+test("two quick presses delete a comment once", async () => {
+  await openEvent();
   const [button] = await screen.findAllByRole("button", { name: "Delete comment" });
   await act(async () => {
     for (const _ of [1, 2]) button?.props.onClick({ stopPropagation: () => {} });

@@ -1,16 +1,14 @@
 import { createContext, type ReactNode, use, useEffect, useMemo, useState } from "react";
 import { watchSessions } from "@/api/session";
-import { useAuth } from "@/shell/session";
 import type { ReportTarget } from "./reportTarget";
 import { idString, type MaybeId, useBlocks } from "./useBlocks";
 import { useGuidelinesGate } from "./useGuidelinesGate";
 
 function useModerationState() {
-  const { user } = useAuth();
   const [menuTarget, setMenuTarget] = useState<ReportTarget>();
   const [reportTarget, setReportTarget] = useState<ReportTarget>();
   const blocks = useBlocks();
-  const gate = useGuidelinesGate(user);
+  const gate = useGuidelinesGate();
 
   const sheets = useMemo(
     () => ({

@@ -73,6 +73,7 @@ function Report({ target }: { target: ReportTarget }) {
       backdropLabel="Close"
       title="Report"
       subtitle={`Tell us what's wrong with this ${describeType(target.type)}${author}. Reports are anonymous.`}
+      rests={report.isPending}
       footer={
         <Column gap="s">
           {report.error && (

@@ -1,8 +1,10 @@
 import { onlineManager } from "@tanstack/react-query";
 import { act, screen, userEvent } from "@testing-library/react-native";
 import { changeSession } from "@/api/session";
+import { links } from "@/shell/links";
+import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
-import { openApp, press, sent, service } from "../../../test/openApp";
+import { openApp, press, sent, service, type } from "../../../test/openApp";
 import { renderFor } from "../../../test/renderFor";
 import { useModeration } from "./ModerationProvider";
 
@@ -83,4 +85,19 @@ test("the last blocked account can be unblocked", async () => {
   await press("Unblock grumble");
   await press("Unblock");
   expect(await screen.findByText("You haven’t blocked anyone")).toBeOnTheScreen();
+});
+
+test("whoever has agreed to the guidelines isn't asked again in another language", async () => {
+  await openApp("/posts", "juno");
+  await type("What's on your mind?", "One");
+  await press("Post");
+  await press("I agree to the Community Guidelines");
+  await act(async () => openPath(links.account()));
+  await press(/Match my device/);
+  await press(/Español/);
+  await screen.findByText("Idioma");
+  await act(async () => openPath(links.posts()));
+  await type("What's on your mind?", "Two");
+  await press("Post");
+  expect(await screen.findByText("Two")).toBeOnTheScreen();
 });

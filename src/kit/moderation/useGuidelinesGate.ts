@@ -1,19 +1,21 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from "react";
-import type { User } from "@/api/records/account";
 import { apiClient } from "@/api/registry";
 import { watchSessions } from "@/api/session";
+import { useAuth } from "@/shell/session";
 
 /** Players agree to the community guidelines before anything they write is published. */
-export function useGuidelinesGate(user: User | null) {
-  const agreed = user?.guidelines_accepted !== false;
-  const [guidelinesAccepted, setAccepted] = useState(agreed);
+export function useGuidelinesGate() {
+  const { user, changeUser } = useAuth();
+  const guidelinesAccepted = user?.guidelines_accepted !== false;
   const [guidelinesVisible, setVisible] = useState(false);
   /** The writes that wait for the sheet to close. */
   const waiters = useRef<((accepted: boolean) => void)[]>([]);
 
-  const userId = user?.id;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another user starts with their own answer
-  useEffect(() => setAccepted(agreed), [agreed, userId]);
+  // In the user's record, which outlives a change of language.
+  const setAccepted = useCallback(
+    (guidelines_accepted: boolean) => changeUser({ guidelines_accepted }),
+    [changeUser],
+  );
 
   const answerAll = useCallback((accepted: boolean) => {
     const waiting = waiters.current;
@@ -40,7 +42,7 @@ export function useGuidelinesGate(user: User | null) {
       setVisible(true);
     });
     return () => apiClient.setApiErrorObserver();
-  }, []);
+  }, [setAccepted]);
 
   const ensureGuidelinesAccepted = useCallback(() => {
     if (guidelinesAccepted) return Promise.resolve(true);
@@ -54,10 +56,10 @@ export function useGuidelinesGate(user: User | null) {
       if (accepted) setAccepted(true);
       answerAll(accepted);
     },
-    [answerAll],
+    [answerAll, setAccepted],
   );
 
-  const markGuidelinesAccepted = useCallback(() => setAccepted(true), []);
+  const markGuidelinesAccepted = useCallback(() => setAccepted(true), [setAccepted]);
 
   return useMemo(
     () => ({

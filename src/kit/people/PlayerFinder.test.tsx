@@ -40,7 +40,8 @@ test.each([
 
 test("an administrator's tool finds blocked players, too", async () => {
   await renderFor("mina", <Finder withBlocked />);
-  await type("grumble");
+  // As the rows show it.
+  await type("@grumble");
   await press(/^@grumble.*Add$/);
   expect(choose).toHaveBeenCalledWith("grumble");
 });

@@ -35,7 +35,7 @@ const userSearchQuery = (term: string) =>
  * first character, and waits for nothing.
  */
 export function useUserSearch(text: string, eager = false) {
-  const typed = text.trim();
+  const typed = text.trim().replace(/^@/, "");
   const rested = useDebounced(typed, 220);
   // What was found is gone with the text: a row that still moves under the finger would be pressed.
   const term = eager || !typed ? typed : rested;

@@ -1,4 +1,4 @@
-import { FlatList, StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { ReplayTalkItem } from "@/api/records/social";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { displayUsername } from "@/kit/people/systemAccount";
@@ -6,6 +6,7 @@ import { openReplay } from "@/kit/score/shownPlay";
 import { Age } from "@/ui/Age";
 import { Avatar } from "@/ui/Avatar";
 import { Card } from "@/ui/Card";
+import { NewsList } from "@/ui/NewsList";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
@@ -29,12 +30,14 @@ export function ReplayTalkFeed() {
       fill
     >
       {(items) => (
-        <FlatList
+        <NewsList
           data={items}
           keyExtractor={({ comment_id }) => String(comment_id)}
           renderItem={({ item }) => (
             <QuietBoundary>
-              <TalkCard item={item} />
+              <View style={styles.row}>
+                <TalkCard item={item} />
+              </View>
             </QuietBoundary>
           )}
           showsVerticalScrollIndicator={false}
@@ -82,6 +85,7 @@ const Strong = ({ children }: { children: string | null | undefined }) => (
 );
 
 const styles = StyleSheet.create({
-  list: { padding: space.l, gap: space.m },
+  list: { padding: space.l },
+  row: { paddingBottom: space.m },
   who: { flex: 1 },
 });

@@ -32,7 +32,10 @@ beforeEach(() => {
       requests.push({ url: String(url), answer });
     });
 });
-afterEach(() => client.clear());
+afterEach(() => {
+  client.clear();
+  openDialogs.set(() => []);
+});
 
 const post = (id: number | string, pump_count: number, user_pumped = 0): FeedItem => ({
   type: "post",
@@ -101,6 +104,19 @@ test("a pump that is taken back at once is sent after the first one, and shows a
   expect(feed("global")).toEqual([[post(12, 3)]]);
   await requests[1]?.answer({ pumped: false, pump_count: 8 });
   await waitFor(() => expect(feed("global")).toEqual([[post(12, 8)]]));
+});
+
+test("a pump that has failed isn't given by taking it back", async () => {
+  showFeed("global", [post(12, 3)]);
+  const screen = await openPump();
+  await press(screen, post(12, 3));
+  await press(screen, post(12, 4, 1));
+  await requests[0]?.answer({ error: "Slow down" }, 429);
+  await waitFor(() => expect(requests).toHaveLength(2));
+  await requests[1]?.answer([{ id: 1, username: "dax" }]);
+  await waitFor(() => expect(screen.result.current.isPumping).toBe(false));
+  expect(requests[1]?.url).toMatch(/\/12\/pumps$/);
+  expect(feed("global")).toEqual([[post(12, 1)]]);
 });
 
 test("a failed pump takes back itself and nothing that came after it", async () => {

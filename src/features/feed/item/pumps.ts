@@ -1,4 +1,6 @@
 import { type Query, useQueryClient } from "@tanstack/react-query";
+import { useRef } from "react";
+import { readFirst } from "@/api/lostAnswers";
 import type { PumpAnswer } from "@/api/records/moderation";
 import type { PumpState } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
@@ -27,22 +29,27 @@ export const useIsPumping = (item: ItemRef) => useIsWriting("pump", itemKey(item
 export function usePumpFeedItem() {
   const client = useQueryClient();
   const { user } = useAuth();
+  /** Items whose last press has failed. */
+  const failed = useRef(new Set<string>());
+  const lookFor = (item: Pumpable) => async () => {
+    const pumpers = await readPumpers(item);
+    // Their ids are those of the pumps.
+    const pumped = pumpers.some(({ username }) => !!username && username === user?.username);
+    return pumped === !item.user_pumped ? { pumped, pump_count: pumpers.length } : undefined;
+  };
   const { write } = useWrite({
     name: "pump",
     item: itemKey,
     queued: true,
-    mutationFn: async ({ type, id }: Pumpable) => {
-      const request = requests[type];
-      if (!request) throw new Error(`Cannot pump item of type ${type}`);
-      return recordFrom(await request(String(id)));
+    mutationFn: async (item: Pumpable) => {
+      const request = requests[item.type];
+      if (!request) throw new Error(`Cannot pump item of type ${item.type}`);
+      // Taking back a pump that was never given would give it.
+      const found = failed.current.has(itemKey(item)) && (await readFirst(lookFor(item)));
+      return found || recordFrom(await request(String(item.id)));
     },
     // The feed isn't read anew while it is open, and the next press would take the pump back.
-    recover: (item) => async () => {
-      const pumpers = await readPumpers(item);
-      // Their ids are those of the pumps.
-      const pumped = pumpers.some(({ username }) => !!username && username === user?.username);
-      return pumped === !item.user_pumped ? { pumped, pump_count: pumpers.length } : undefined;
-    },
+    recover: lookFor,
     onPress(item) {
       const before = new Map<Query, PumpState>();
       changeCopies(client, item, (copy, holder) => {
@@ -57,6 +64,7 @@ export function usePumpFeedItem() {
         changeCopies(client, item, (copy, holder) => ({ ...copy, ...before.get(holder) }));
     },
     onSuccess({ pumped, pump_count }, item) {
+      failed.current.delete(itemKey(item));
       // The next press shows already. Its own response will tell the rest.
       if (client.isMutating({ mutationKey: ["pump", itemKey(item)] }) > 1) return;
       changeCopies(client, item, (copy) => serverPumpFields(copy, pumped, pump_count));
@@ -64,7 +72,10 @@ export function usePumpFeedItem() {
       // Profiles sum up what a player's items have got.
       void client.invalidateQueries({ queryKey: ["social-counts"] });
     },
-    onError: (error) => notifyFailure("Could not pump", error),
+    onError(error, item) {
+      failed.current.add(itemKey(item));
+      notifyFailure("Could not pump", error);
+    },
   });
   return write as (item: Pumpable) => void;
 }

@@ -7,14 +7,15 @@ import { radius, space } from "@/ui/scale";
 
 type AttachedPhotosProps = {
   photos: readonly PickedImage[];
+  rests: boolean;
   onRemove: (photo: PickedImage) => void;
 };
 
 /** The photos of an unsent post. */
-export function AttachedPhotos({ photos, onRemove }: AttachedPhotosProps) {
+export function AttachedPhotos({ photos, rests, onRemove }: AttachedPhotosProps) {
   if (!photos.length) return null;
   return (
-    <Row wrap gap="s">
+    <Row wrap gap="s" rests={rests}>
       {photos.map((photo, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the same photo may be chosen twice
         <View key={`${photo.uri} ${index}`}>

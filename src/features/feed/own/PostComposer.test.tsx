@@ -72,6 +72,27 @@ test("nine photos at most, and they need no words", async () => {
   expect(latestPost("dax")).toMatchObject({ content: "" });
 });
 
+test("a link that is no video is the post's text, and the same again is another post", async () => {
+  await renderFor("santi", <PostComposer />);
+  await press("Add a video link");
+  const link = screen.getByLabelText("Paste YouTube URL");
+  const write = async () => {
+    await userEvent.clear(link);
+    await userEvent.type(link, "https://tavoro.example/steps");
+    await press("Post");
+  };
+  // It has arrived, but nobody could tell.
+  service.next("POST /api/social/posts", { status: 502, afterwards: true });
+  service.next("GET /api/social/posts/user", { status: 503 });
+  await write();
+  expect(await screen.findByText(/^No answer came/)).toBeOnTheScreen();
+  const first = latestPost("santi");
+  expect(first).toMatchObject({ content: "https://tavoro.example/steps", youtube_url: "" });
+  await write();
+  await waitFor(() => expect(screen.queryByLabelText("Paste YouTube URL")).toBeNull());
+  expect(latestPost("santi")).not.toBe(first);
+});
+
 test("a post waits for the photos that are still being read", async () => {
   await renderFor("dax", <PostComposer />);
   await userEvent.type(field(), "Look");

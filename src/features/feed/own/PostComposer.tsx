@@ -62,10 +62,11 @@ export function PostComposer() {
       />
       <AttachedPhotos
         photos={photos}
+        rests={sending}
         onRemove={(photo) => change({ photos: photos.filter((each) => each !== photo) })}
       />
       {linkOpen && (
-        <Row gap="s">
+        <Row gap="s" rests={sending}>
           <IconSymbol name="play.rectangle.fill" color="textDim" />
           <Column fill>
             <Field

@@ -1,3 +1,4 @@
+import { parseYouTubeUrl } from "@/kit/replay/youTube";
 import { withoutSent } from "@/lib/drafts";
 import type { PickedImage } from "@/platform/images";
 
@@ -17,13 +18,15 @@ export const emptyDraft: PostDraft = { text: "", photos: [], link: "", linkOpen:
 export const hasContent = ({ text, photos, link }: PostDraft) =>
   photos.length > 0 || !!(text + link).trim();
 
-/** Keeps whatever was added since "Post" was pressed. */
-export function withoutSentPost(draft: PostDraft, sent: PostDraft): PostDraft {
-  const sameLink = draft.link === sent.link;
-  return {
-    text: withoutSent(draft.text, sent.text),
-    photos: draft.photos.filter((photo) => !sent.photos.includes(photo)),
-    link: sameLink ? "" : draft.link,
-    linkOpen: draft.linkOpen && !sameLink,
-  };
-}
+/** As it is sent. The address of no video shows nowhere, so without any words it is the text. */
+export const asSent = (post: PostDraft): PostDraft =>
+  post.text.trim() || parseYouTubeUrl(post.link).videoId
+    ? post
+    : { ...post, text: post.link, link: "" };
+
+/** Keeps the words typed since "Post" was pressed, and photos that the phone has handed over only then. */
+export const withoutSentPost = (draft: PostDraft, sent: PostDraft): PostDraft => ({
+  ...emptyDraft,
+  text: withoutSent(draft.text, sent.text),
+  photos: draft.photos.filter((photo) => !sent.photos.includes(photo)),
+});

@@ -5,7 +5,7 @@ import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { FeedItem, SocialPost } from "@/api/records/social";
 import { socialApi } from "@/api/registry";
 import { useModeration } from "@/kit/moderation/ModerationProvider";
-import { createDrafts, useDraft } from "@/lib/drafts";
+import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { asRecord } from "@/lib/records";
 import { useAuth } from "@/shell/session";
@@ -13,7 +13,7 @@ import { useMake } from "@/shell/useMake";
 import { FEED_QUERY_ROOT } from "../item/feedItem";
 import { OWN_POSTS_ROOT, ownPostsQuery, readOwnPosts } from "../item/queries";
 import { readItem } from "../item/readItem";
-import { emptyDraft, type PostDraft, withoutSentPost } from "./draft";
+import { asSent, emptyDraft, hasContent, type PostDraft, withoutSentPost } from "./draft";
 
 const drafts = createDrafts("post", emptyDraft);
 
@@ -26,8 +26,10 @@ export function usePostDraft() {
   const { ensureGuidelinesAccepted } = useModeration();
   const { user } = useAuth();
   const [draft, setDraft] = useDraft(drafts, user?.id);
-  const { write, isPending, error, editing } = useMake({
+  const { write, isPending, error, editing, forgetPress } = useMake({
     name: "write-post",
+    // Whether the row for the link is open says nothing about the post.
+    identity: ({ text, photos, link }) => [text, photos, link],
     failureTitle: "Could not post",
     async mutationFn({ text, photos, link }: PostDraft): Promise<SocialPost | undefined> {
       const response = await socialApi.createPost({
@@ -60,11 +62,14 @@ export function usePostDraft() {
   });
   return {
     draft,
-    setDraft: editing(setDraft),
+    setDraft: editing((change: (now: PostDraft) => PostDraft) => {
+      setDraft(change);
+      if (!hasContent(draftOf(drafts, user?.id))) forgetPress();
+    }),
     /** Not an edit: what was sent is still what stands there. */
     showLink: (linkOpen: boolean) => setDraft((now) => ({ ...now, linkOpen })),
     async send() {
-      if (await ensureGuidelinesAccepted()) write(draft);
+      if (await ensureGuidelinesAccepted()) write(asSent(draft));
     },
     sending: isPending,
     error: error && errorText(error, "Could not post. Please try again."),

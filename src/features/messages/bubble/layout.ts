@@ -1,6 +1,6 @@
 import type { Message, ReadReceipt } from "@/api/records/messages";
-import { dayLabel } from "@/lib/time/dates";
-import { dayKeyOf } from "@/lib/time/days";
+import { dateFormat, dayLabel, formatDate } from "@/lib/time/dates";
+import { dayKeyOf, daysSince, parseDayKey } from "@/lib/time/days";
 import { readTime } from "@/lib/time/instants";
 
 type Place = {
@@ -82,11 +82,21 @@ export function findSeenMarker(input: SeenInput): SeenMarker | undefined {
   return { afterMessageId: own.id, label: isSquad ? `Seen by ${who}` : "Seen" };
 }
 
+const weekdayAndDate = dateFormat({ weekday: "short", month: "short", day: "numeric" });
+
+/** `dayLabel` in the order of the phone's language: "3월 4일 (수)". */
+function dayTitle(day: string, now: number) {
+  const midnight = parseDayKey(day) ?? now;
+  if ([0, 1].includes(daysSince(midnight, now))) return dayLabel(day, now);
+  const isThisYear = day.slice(0, 4) === dayKeyOf(now).slice(0, 4);
+  return isThisYear ? weekdayAndDate(midnight) : formatDate(day);
+}
+
 /** The rows of a thread, oldest first. `now` tells which of its days is today. */
 export function buildThreadItems(
   messages: readonly GroupedMessage[],
   seen?: SeenMarker,
-  now?: number,
+  now = Date.now(),
 ): ThreadItem[] {
   // The clock of the phone, which dates a message on its way, may be a day off.
   const opened = new Set([""]);
@@ -95,7 +105,7 @@ export function buildThreadItems(
     const day = dayKeyOf(readTime(message.created_at));
     if (!opened.has(day)) {
       opened.add(day);
-      items.unshift({ kind: "day", key: `day-${day}`, label: dayLabel(day, now) });
+      items.unshift({ kind: "day", key: `day-${day}`, label: dayTitle(day, now) });
     }
     if (seen?.afterMessageId === message.id) {
       items.push({ kind: "seen", key: `seen-${message.id}`, label: seen.label });

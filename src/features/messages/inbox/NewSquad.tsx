@@ -61,6 +61,7 @@ function SquadDialog({ onClose }: { onClose: () => void }) {
         value={name}
         onChangeText={editing(setName)}
         placeholder="Squad name"
+        autoCorrect={false}
         maxLength={60}
         returnKeyType="done"
         onSubmitEditing={create}

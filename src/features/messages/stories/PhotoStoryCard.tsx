@@ -1,7 +1,8 @@
+import { useState } from "react";
 import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
 import { PhotoBox } from "@/kit/photos/PhotoBox";
 import { pickPhoto } from "@/kit/photos/pickPhoto";
-import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
+import { createDrafts, useDraft } from "@/lib/drafts";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { notifyFailure } from "@/ui/dialogs";
@@ -12,9 +13,9 @@ import { type PhotoStory, useAddStory } from "./queries";
 
 const drafts = createDrafts<PhotoStory>("photo-story", { caption: "" });
 
-/** What was changed while the story was on its way stays. */
+/** A photo that the phone has handed over only after the press stays for the next story. */
 const withoutSentStory = (now: PhotoStory, sent: PhotoStory): PhotoStory => ({
-  caption: withoutSent(now.caption, sent.caption),
+  caption: "",
   photo: now.photo === sent.photo ? undefined : now.photo,
 });
 
@@ -28,19 +29,28 @@ export function PhotoStoryCard({ ownerId, onAdded }: PhotoStoryCardProps) {
   );
   const change = editing((part: Partial<PhotoStory>) => setStory((now) => ({ ...now, ...part })));
   const whenAgreed = useWhenAgreed();
-  const choose = () =>
+  const [isChoosing, setChoosing] = useState(false);
+  const choose = () => {
+    // The phone would answer a second call at once, while the photo is still being read.
+    if (isChoosing) return;
+    setChoosing(true);
     void pickPhoto({ quality: 0.88, crop: [9, 16], name: "story.jpg" })
       .then((picked) => picked && change({ photo: picked }))
-      .catch((failure) => notifyFailure("Could not choose a photo", failure));
+      .catch((failure) => notifyFailure("Could not choose a photo", failure))
+      .finally(() => setChoosing(false));
+  };
   return (
     <Card
       title="Photo story"
+      rests={isPending}
       right={
         <Button
           small
           variant="secondary"
           icon="photo"
           label={photo ? "Change" : "Choose"}
+          busy={isChoosing}
+          disabled={isPending}
           onPress={choose}
         />
       }
@@ -62,7 +72,7 @@ export function PhotoStoryCard({ ownerId, onAdded }: PhotoStoryCardProps) {
           <Button
             label="Add to story"
             busy={isPending}
-            disabled={!photo}
+            disabled={!photo || isChoosing}
             onPress={() => whenAgreed(() => write(story, onAdded))}
           />
         </Column>

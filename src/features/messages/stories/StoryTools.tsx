@@ -1,5 +1,5 @@
 import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
-import { createDrafts, useDraft } from "@/lib/drafts";
+import { EarlierEdits } from "@/shell/EarlierEdits";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -7,9 +7,9 @@ import { Field } from "@/ui/Field";
 import { Row } from "@/ui/Row";
 import { ErrorLine } from "@/ui/states";
 import { OnDarkGround } from "@/ui/theme";
-import { type Circle, getNoteContent } from "./circles";
+import type { Circle } from "./circles";
 import { PhotoStoryCard } from "./PhotoStoryCard";
-import { useClearNote, useSaveNote } from "./queries";
+import { useStatusNote } from "./queries";
 
 type StoryToolsProps = {
   visible: boolean;
@@ -34,33 +34,25 @@ export const StoryTools = ({ visible, own, onClose }: StoryToolsProps) => (
   </OnDarkGround>
 );
 
-/** A note that is being written; undefined as long as the field shows the saved one. */
-const notes = createDrafts<string | undefined>("status", undefined);
-
 type StatusCardProps = { own: Circle; onSaved: () => void };
 
 function StatusCard({ own, onSaved }: StatusCardProps) {
-  const [draft, setDraft] = useDraft(notes, own.user.id);
-  const text = draft ?? getNoteContent(own.note);
-  // Unless more was typed since the press.
-  const forget = (typed: string) => setDraft((now) => (now === typed ? undefined : now));
-  const save = useSaveNote(forget);
-  const clear = useClearNote(forget);
+  const { form, clear } = useStatusNote(own, onSaved);
   const whenAgreed = useWhenAgreed();
-  const error = save.error ?? clear.error;
+  const error = form.error ?? clear.error;
   return (
-    <Card title="Status bubble">
+    <Card title="Status bubble" rests={clear.isPending}>
       <Field
-        value={text}
-        onChangeText={save.editing(setDraft)}
+        {...form.bind("content")}
         placeholder="What are you up to?"
         multiline
         maxLength={120}
       />
+      <EarlierEdits form={form} />
       {error && (
         <ErrorLine
           error={error}
-          fallback={save.error ? "Failed to save note." : "Failed to clear note."}
+          fallback={form.error ? "Failed to save note." : "Failed to clear note."}
         />
       )}
       <Row gap="s" justify="flex-end">
@@ -68,13 +60,13 @@ function StatusCard({ own, onSaved }: StatusCardProps) {
           label="Clear"
           variant="secondary"
           busy={clear.isPending}
-          onPress={() => clear.write(text)}
+          onPress={() => clear.write()}
         />
         <Button
           label="Save note"
-          busy={save.isPending}
-          disabled={!text.trim()}
-          onPress={() => whenAgreed(() => save.write(text, onSaved))}
+          busy={form.isSaving}
+          disabled={!form.values.content.trim()}
+          onPress={() => whenAgreed(form.save)}
         />
       </Row>
     </Card>

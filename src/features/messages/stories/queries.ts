@@ -17,9 +17,10 @@ import { messagesApi } from "@/api/registry";
 import { asRecord, listFrom, recordFrom, recordsIn } from "@/lib/records";
 import type { PickedImage } from "@/platform/images";
 import { useAuth } from "@/shell/session";
+import { useForm } from "@/shell/useForm";
 import { useMake } from "@/shell/useMake";
 import { useWrite } from "@/ui/useWrite";
-import { getNoteContent } from "./circles";
+import { type Circle, getNoteContent } from "./circles";
 import {
   readCircle,
   readComment,
@@ -291,31 +292,30 @@ const lookForNote = (words: string) => async () => {
   return me && getNoteContent(me.note) === words ? me : undefined;
 };
 
-export function useSaveNote(onSent: (typed: string) => void) {
+/** The status note as its owner types over it, and how to take it off. */
+export function useStatusNote(own: Circle, onSaved: () => void) {
   const client = useQueryClient();
-  return useWrite({
-    name: "save-status-note",
+  const form = useForm({
+    name: "status-note",
+    item: own.user.id,
     failureTitle: "Failed to save note.",
-    mutationFn: (typed: string): Promise<unknown> =>
-      messagesApi.createNote({ content: typed.trim() }),
-    recover: (typed) => lookForNote(typed.trim()),
-    onSuccess(_, typed) {
-      onSent(typed);
-      changeOwnCircle(client, { note: { content: typed } });
+    stored: { content: getNoteContent(own.note) },
+    save: ({ content }): Promise<unknown> => messagesApi.createNote({ content: content.trim() }),
+    recover: ({ values }) => lookForNote(values.content.trim()),
+    onSuccess(_, { values }, isDone, isHere) {
+      changeOwnCircle(client, { note: values });
+      if (isDone && isHere) onSaved();
     },
   });
-}
-
-export function useClearNote(onCleared: (typed: string) => void) {
-  const client = useQueryClient();
-  return useWrite({
+  const clear = useWrite({
     name: "clear-status-note",
     failureTitle: "Failed to clear note.",
-    mutationFn: (_typed: string): Promise<unknown> => messagesApi.clearNote(),
+    mutationFn: messagesApi.clearNote,
     recover: () => lookForNote(""),
-    onSuccess(_, typed) {
-      onCleared(typed);
+    onSuccess() {
+      form.discard();
       changeOwnCircle(client, { note: null });
     },
   });
+  return { form, clear };
 }

@@ -48,6 +48,7 @@ export function useMessageDraft(tournamentId: string, [target, setTarget]: Reply
   const query = discussionQuery(tournamentId);
   return useGatedSend({
     item: draftItem(tournamentId),
+    about: parentId,
     fallbackError: "Post failed",
     send: (message) => tournamentsApi.postDiscussion(tournamentId, message, parentId),
     recover(message) {
