@@ -13,13 +13,15 @@ const search = (filter: Partial<ChartSearchFilter>, as: string | undefined = "mi
     filter: { subject: "charts", levels: [], limit: 50, ...filter },
   });
 
-test("pages continue each other, and the filter comes back whole", async () => {
-  const first = await search({});
-  const last = await search({ offset: 100, ...{ unheard_of: 1 } });
-  expect(first.answer.meta).toMatchObject({ total: 120, has_more: true });
-  expect(last.answer.rows).toHaveLength(20);
-  expect(last.answer.meta?.has_more).toBe(false);
-  expect(last.answer.filter).toMatchObject({ offset: 100, unheard_of: 1 });
+test("pages continue each other to the last match, and the filter comes back whole", async () => {
+  const { answer: first } = await search({});
+  const total = Number(first.meta?.total);
+  expect(total).toBeGreaterThan(120);
+  expect(first.meta?.has_more).toBe(true);
+  const { answer: last } = await search({ offset: total - 20, ...{ unheard_of: 1 } });
+  expect(last.rows).toHaveLength(20);
+  expect(last.meta?.has_more).toBe(false);
+  expect(last.filter).toMatchObject({ offset: total - 20, unheard_of: 1 });
 });
 
 test("what a subject doesn't offer can't empty its search", async () => {

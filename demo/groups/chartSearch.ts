@@ -15,9 +15,6 @@ import { hash } from "../world/random.ts";
 import { skills } from "../world/songs/songs.ts";
 import { pumbilityOf } from "../world/users.ts";
 
-/** No search lists more rows than that. */
-const mostRows = 120;
-
 const aboutCaller = ["my_scores", "improve", "phoenix1_value", "compare"];
 const aboutPlayer = ["player_scores", "player_skills", "hypothetical_titles"];
 
@@ -109,19 +106,14 @@ export const endpoints: Endpoints = (app, world) => {
             : viewer,
       rival: isDuel ? named(compare?.username) : undefined,
     });
-    const listed = rows.slice(0, mostRows);
     const end = offset + Math.min(filter.limit || 50, 50);
     return {
-      rows: listed.slice(offset, end),
+      rows: rows.slice(offset, end),
       filter: { ...filter, offset },
       meta: {
         // Too much work for an estimate of everything that could be improved.
-        total: subject === "improve" ? null : listed.length,
-        has_more: end < listed.length,
-        notes:
-          rows.length > mostRows
-            ? [`${rows.length} match; the first ${mostRows} are listed.`]
-            : undefined,
+        total: subject === "improve" ? null : rows.length,
+        has_more: end < rows.length,
         ...meta,
       },
     };

@@ -53,14 +53,14 @@ export const es: TextTable = {
   "settings.language.songTitlesNote":
     "Si eliges coreano, también verás los títulos de las canciones en coreano cuando los tengamos.",
   "checkin.auto.title": "Check-out automático",
-  "checkin.auto.active": "Activado · usa tu ubicación en segundo plano durante esta visita",
+  "checkin.auto.active": "Activado · la app usa tu ubicación en segundo plano durante esta visita",
   "checkin.auto.ready": "Activado · empieza al hacer check-in",
   "checkin.auto.off": "Desactivado · haz check-out a mano",
   "checkin.auto.needsSetup": "Inactivo · termina de configurarlo o haz check-out a mano",
   "checkin.auto.description":
-    "Desde que haces check-in, Tavoro puede usar tu ubicación con la pantalla bloqueada para confirmar que ya te fuiste. Deja de usarla después del check-out. Las restricciones del teléfono pueden retrasar la actualización, pero siempre puedes hacer check-out a mano. Confirmar tu salida tarda al menos una hora; para que se registre al momento, haz check-out a mano.",
+    "Desde que haces check-in, Tavoro puede usar tu ubicación con la pantalla bloqueada para confirmar que ya te fuiste. La app deja de usarla después del check-out. Las restricciones del teléfono pueden retrasar la confirmación, pero siempre puedes hacer check-out a mano. Confirmar tu salida tarda al menos una hora; para que se registre al momento, haz check-out a mano.",
   "checkin.auto.disclosure":
-    "Tavoro recopilará tu ubicación durante cada visita activa al dojo, incluso con la pantalla bloqueada o con otra app abierta, para confirmar cuándo te vas. El servidor guarda solo la última ubicación de esa visita, no tu recorrido. El seguimiento termina con el check-out y puedes desactivarlo aquí cuando quieras. En la siguiente pantalla, elige “Siempre” o “Permitir todo el tiempo”. Android muestra una notificación durante el seguimiento.",
+    "Tavoro recopilará tu ubicación durante cada visita activa al dojo, incluso con la pantalla bloqueada o con otra app abierta, para confirmar cuándo te vas. El servidor guarda solo la última ubicación de esa visita, no tu recorrido. El seguimiento termina con el check-out y puedes desactivarlo aquí cuando quieras. En la siguiente pantalla, elige “Permitir siempre” o “Permitir todo el tiempo”. Android muestra una notificación durante el seguimiento.",
   "checkin.auto.continue": "Continuar a los permisos",
   "checkin.auto.enable": "Activar check-out automático",
   "checkin.auto.disable": "Desactivar",
@@ -68,7 +68,7 @@ export const es: TextTable = {
   "checkin.auto.settings": "Abrir ajustes",
   "checkin.auto.settingUp": "Configurando…",
   "checkin.auto.setupError":
-    "No se pudo iniciar el check-out automático. Revisa que la ubicación esté activada y que Tavoro tenga el permiso “Siempre” o “Permitir todo el tiempo”, y vuelve a intentarlo. Mientras tanto, puedes hacer check-out a mano.",
+    "No se pudo iniciar el check-out automático. Revisa que la ubicación esté activada y que Tavoro tenga el permiso “Permitir siempre” o “Permitir todo el tiempo”, y vuelve a intentarlo. Mientras tanto, puedes hacer check-out a mano.",
   "checkin.auto.approximate":
     "Tavoro solo recibe tu ubicación aproximada, que no basta para saber si ya te fuiste. Permite la ubicación precisa en los ajustes y vuelve a intentarlo. Mientras tanto, puedes hacer check-out a mano.",
   "checkin.auto.statusError":
@@ -155,7 +155,7 @@ export const es: TextTable = {
   "events.closePreview": "Cerrar vista previa",
   "events.featured": "DESTACADO",
   "events.openMap": "Abrir mapa ↗",
-  "events.confirmed": "CONFIRMADO",
+  "events.confirmed": "ASISTENCIA CONFIRMADA",
   "events.directions": "Cómo llegar",
   "events.daysYoureComing": "DÍAS QUE VAS",
   "events.tapEveryDay": "Toca los días que piensas ir. Puedes elegir varios.",

@@ -1,4 +1,4 @@
-import { useLocalSearchParams } from "expo-router";
+import { useRoute } from "expo-router";
 import { type ReactNode, useEffect } from "react";
 import { View } from "react-native";
 import { Button } from "@/ui/Button";
@@ -38,8 +38,8 @@ export function NotFoundScreen() {
 
 /** For paths of one segment: "/@name" is a player's profile, anything else is unknown. */
 export function HandleRoute() {
-  const { handle } = useLocalSearchParams<{ handle: string | string[] }>();
-  const text = String((Array.isArray(handle) ? handle[0] : handle) ?? "");
+  // `useLocalSearchParams` decodes once more, which some names don't survive.
+  const { handle: text } = useRoute().params as { handle: string };
   const isPlayer = text.startsWith("@") && text.length > 1;
   const { theme } = useTheme();
 

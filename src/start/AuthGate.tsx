@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { Stack, useNavigationContainerRef, useRootNavigationState, useSegments } from "expo-router";
 import { StackActions, useNavigationState } from "expo-router/react-navigation";
-import { type ReactElement, useEffect } from "react";
+import { type ReactElement, useEffect, useRef } from "react";
 import { ActivityIndicator, View } from "react-native";
 import { useLocaleKnown } from "@/i18n/LocaleProvider";
 import { tellForgotten } from "@/kit/chat/underWay";
@@ -105,12 +105,22 @@ function useRouteGuard() {
   const navigation = useNavigationContainerRef();
   // `navigation` itself still tells of the page before.
   const { key, index = 0 } = useRootNavigationState().routes[0]?.state ?? {};
+  const wasSignedIn = useRef(signedIn);
+  /** Whether anybody was since the pages below were opened. */
+  const hadUser = useRef(signedIn);
   useEffect(() => {
-    const decision = routeDecision({ segments, signedIn });
+    // A reset link signs in on a page that is open to users, too.
+    const signsIn = signedIn && !wasSignedIn.current && isSignIn(segments);
+    const decision = signsIn ? "home" : routeDecision({ segments, signedIn });
+    wasSignedIn.current = signedIn;
+    if (signedIn) hadUser.current = true;
     if (!decision) return;
-    // Nobody goes back into what the last user had open, nor from home to a sign-in. It names the stack, as the sign-in
-    // pages have one of their own.
-    if (index > 0) navigation.dispatch({ ...StackActions.popToTop(), target: key });
+    // Nobody goes back into what the last user had open, nor from home to a sign-in. Visitors go back from the login to what
+    // was shared with them, but not to the tabs. It names the stack, as the sign-in pages have one of their own.
+    if (hadUser.current ? index > 0 : index === 1) {
+      navigation.dispatch({ ...StackActions.popToTop(), target: key });
+    }
+    hadUser.current = signedIn;
     if (decision === "login") replacePath(links.login());
     else returnTo(links.home());
   }, [segments, signedIn, navigation, key, index]);

@@ -20,6 +20,11 @@ const stored = () =>
   );
 
 describe("tokens", () => {
+  const confirmRevoking = async (name: string) => {
+    await act(() => jest.advanceTimersByTimeAsync(400));
+    await press(`Confirm revoking ${name}`);
+  };
+
   test("a new one is shown once, stands in the texts meanwhile, and is kept nowhere", async () => {
     await openApp("/account", "mina");
     await type("Token name", "  ");
@@ -57,14 +62,30 @@ describe("tokens", () => {
     await openApp("/account", "mina");
     await press("Revoke Health diary");
     await press("Revoke Untitled token");
+    // A double tap.
+    await press("Confirm revoking Untitled token");
+    expect(sent(/^POST .*tokens/)).toEqual([]);
     expect(screen.getByRole("button", { name: "Revoke Health diary" })).toBeOnTheScreen();
     service.next("POST /api/external", { status: 500, body: { error: "Not now" } });
-    await press("Confirm revoking Untitled token");
+    await confirmRevoking("Untitled token");
     await screen.findByText("Not now");
     service.next("GET /api/external", { status: 500 });
-    await press("Confirm revoking Untitled token");
+    await confirmRevoking("Untitled token");
     await waitFor(() => expect(screen.getAllByText(/REVOKED/)).toHaveLength(2));
     expect(screen.queryByText("Not now")).toBeNull();
+  });
+
+  test("a revocation that fails is told, although another one has been confirmed since", async () => {
+    await openApp("/account", "mina");
+    await press("Revoke Health diary");
+    const fail = service.hold("POST /api/external", { status: 500, body: { error: "Not now" } });
+    await confirmRevoking("Health diary");
+    await press("Revoke Untitled token");
+    await confirmRevoking("Untitled token");
+    await waitFor(() => expect(screen.getAllByText(/REVOKED/)).toHaveLength(2));
+    await act(async () => fail());
+    expect(await screen.findByText("Could not revoke the token")).toBeOnTheScreen();
+    expect(screen.getByText("Not now")).toBeOnTheScreen();
   });
 
   test("the text of a new one may be lost with its answer, and a revocation isn't", async () => {
@@ -76,7 +97,7 @@ describe("tokens", () => {
     await screen.findByText(/^The token was created, but its text didn’t arrive/);
     await press("Revoke Diary");
     service.next("POST /api/external", { status: 502, afterwards: true });
-    await press("Confirm revoking Diary");
+    await confirmRevoking("Diary");
     await waitFor(() => expect(screen.getAllByText(/REVOKED/)).toHaveLength(1));
     expect(screen.queryByText(/502/)).toBeNull();
   });

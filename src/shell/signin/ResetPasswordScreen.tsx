@@ -118,7 +118,8 @@ function NewPassword({ token, username }: { token: string; username: string }) {
       const session = recordFrom(answer);
       await applySession(session.user, session.token);
       setDone(true);
-      returnTo(links.home());
+      // A visitor is led there as by any other sign-in.
+      if (user) returnTo(links.home());
     }, problem());
 
   /** Anybody can post a link to their own account, and would then read what the user writes there. */

@@ -9,6 +9,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
 import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
+import { useDebounced } from "@/ui/useDebounced";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useIsWriting } from "@/ui/useWrite";
 import { timeOrNever } from "../timeOrNever";
@@ -68,6 +69,8 @@ function TokenRow({ token, asks, onAsk, onCancel, onConfirm }: TokenRowProps) {
   const { id, scopes = [], created_at, last_used_at, revoked_at } = token;
   const name = token.name || "Untitled token";
   const isRevoking = useIsWriting("revoke-token", id);
+  // It comes up below the finger, and a double tap would revoke the token.
+  const isReady = useDebounced(asks, 400);
   return (
     <Row gap="m" style={{ opacity: revoked_at ? 0.55 : 1 }}>
       <Column fill gap="xxs">
@@ -100,7 +103,7 @@ function TokenRow({ token, asks, onAsk, onCancel, onConfirm }: TokenRowProps) {
             variant="danger"
             label={isRevoking ? "…" : "Confirm"}
             accessibilityLabel={`Confirm revoking ${name}`}
-            disabled={isRevoking}
+            disabled={isRevoking || !isReady}
             onPress={onConfirm}
           />
           <Button small variant="secondary" label="Cancel" onPress={onCancel} />

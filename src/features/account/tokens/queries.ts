@@ -89,5 +89,6 @@ export function useRevokeToken() {
       );
       void cache.invalidateQueries(filters);
     },
+    failureTitle: "Could not revoke the token",
   });
 }

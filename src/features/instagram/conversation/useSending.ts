@@ -73,6 +73,7 @@ export function useSending(
 
   const composer = useComposer({
     ...sending,
+    isTold: true,
     drafts: answers,
     author: viewer.id,
     most: maxLetters,

@@ -16,6 +16,8 @@ test.each([
   ["resolved", "", "4"],
   ["active", " SORA ", "2"],
   ["active", "party vip", "1"],
+  // As the rows show it.
+  ["active", "@lee", "1"],
   ["active", "undefined", ""],
   ["resolved", "lee", ""],
 ] as const)("the queue %s with “%s” holds %s", (queue, search, expected) => {

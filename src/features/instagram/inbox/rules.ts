@@ -36,7 +36,7 @@ type Filter = { queue: InboxQueue; search: string; viewerId?: Id };
 
 /** What a queue holds of the threads, in their order, and of that what the search finds. */
 export function threadsIn(threads: readonly InstagramThread[], filter: Filter) {
-  const search = filter.search.trim().toLowerCase();
+  const search = filter.search.trim().replace(/^@/, "").toLowerCase();
   return threads.filter(
     (thread) => isIn(filter.queue, thread, filter.viewerId) && wordsOf(thread).includes(search),
   );

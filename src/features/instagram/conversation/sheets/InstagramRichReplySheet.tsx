@@ -76,7 +76,11 @@ export function InstagramRichReplySheet(props: InstagramRichReplySheetProps) {
     if (found) onFound();
   }, [found]);
 
-  const change = sending.editing((part: Partial<RichReply>) => setDraft({ ...reply, ...part }));
+  const change = sending.editing((part: Partial<RichReply>) => {
+    // Or it would be back once the draft is empty again.
+    setSent(emptyReply);
+    setDraft({ ...reply, ...part });
+  });
   const forgetError = () => {
     setMissing("");
     sending.forgetError();
@@ -100,6 +104,7 @@ export function InstagramRichReplySheet(props: InstagramRichReplySheetProps) {
       subtitle="These actions are delivered inside the Instagram conversation."
       closeLabel="Close rich reply"
       backdropLabel="Close rich reply"
+      rests={sending.isPending}
       footer={
         <Column gap="s">
           {(missing || sending.error) && (

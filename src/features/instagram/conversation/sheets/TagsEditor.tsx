@@ -12,14 +12,14 @@ type TagsEditorProps = { tags: readonly string[]; desk: Desk };
 export function TagsEditor({ tags, desk }: TagsEditorProps) {
   const stored = tags.join(", ");
   const [typed, setTyped] = useState({ over: stored, text: stored });
-  const text = typed.over === stored ? typed.text : stored;
+  if (typed.over !== stored) setTyped({ over: stored, text: stored });
   return (
-    <Column gap="m">
+    <Column gap="m" rests={desk.isUpdating}>
       <SectionHeading title="Tags" />
       <Field
         accessibilityLabel="Tags"
-        value={text}
-        onChangeText={(next) => setTyped({ over: stored, text: next })}
+        value={typed.text}
+        onChangeText={(text) => setTyped({ over: stored, text })}
         placeholder="Booking, member, tournament"
         autoCapitalize="none"
         hint="Comma-separated. Up to eight shared tags."
@@ -31,7 +31,7 @@ export function TagsEditor({ tags, desk }: TagsEditorProps) {
           icon="tag.fill"
           label="Save tags"
           busy={desk.isUpdating}
-          onPress={() => desk.update({ tags: tagsFrom(text) })}
+          onPress={() => desk.update({ tags: tagsFrom(typed.text) })}
         />
       </Row>
     </Column>

@@ -2,6 +2,7 @@ import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from "expo-image-picker";
 import type { InstagramThreadDetail, InstagramThreadList } from "@/api/records/instagram";
 import { forgetDrafts } from "@/shell/keptDrafts";
+import { openDialogs } from "@/ui/dialogs";
 import { createAsk } from "../../../../../demo/ask";
 import { pace } from "../../../../../demo/world/pace";
 import { openApp, press, sent, service, type } from "../../../../../test/openApp";
@@ -49,10 +50,33 @@ describe("the team's desk", () => {
     await ask(address, "frontdesk", "PATCH", { tags: ["league"] });
     await poll();
     expect(await screen.findByDisplayValue("league")).toBeOnTheScreen();
-    service.next(`PATCH ${address}`, { status: 409, body: { error: "Locked" } });
-    await press("Save tags");
-    expect(await screen.findByText("Locked")).toBeOnTheScreen();
+    // For good, also once the former ones are back.
+    await ask(address, "frontdesk", "PATCH", { tags: ["open day", "booking"] });
+    await poll();
+    expect(await screen.findByDisplayValue("open day, booking")).toBeOnTheScreen();
     expect(bodies(/^PATCH/).slice(0, 1)).toEqual([{ workflow_status: "resolved" }]);
+  });
+
+  test("each failure is told, also when others have failed before it or another change was made since", async () => {
+    await open("harbour.steps");
+    await press("Open conversation details");
+    await screen.findByText("No private notes yet.");
+    const fail = service.hold(`PATCH ${address}`, { status: 409, body: { error: "Locked" } });
+    await press("Save tags");
+    expect(screen.getByLabelText("Tags")).toBeDisabled();
+    await press("1 hour");
+    await act(async () => fail());
+    expect(await screen.findByText("Could not update conversation")).toBeOnTheScreen();
+    await press("OK");
+    expect(await screen.findByText("Conversation updated")).toBeOnTheScreen();
+
+    service.next(`PATCH ${address}`, { status: 409, body: { error: "Locked" } });
+    await press("1 hour");
+    expect(await screen.findByText("Locked")).toBeOnTheScreen();
+    service.next(`POST ${address}/notes`, { status: 409, body: { error: "Busy" } });
+    await type("Leave context for the next admin…", "Call");
+    await press("Add note");
+    expect(await screen.findByText("Busy")).toBeOnTheScreen();
   });
 
   test("what a colleague has done since the last read stays", async () => {
@@ -147,6 +171,7 @@ describe("a rich reply", () => {
     await waitFor(() => expect(screen.queryByText("RICH REPLY")).toBeNull());
     expect(screen.getByLabelText("Instagram reply")).toHaveDisplayValue("Yes");
     expect(screen.getByText("Too soon")).toBeOnTheScreen();
+    expect(openDialogs.get()).toEqual([]);
   });
 
   test("its success closes no other sheet", async () => {
@@ -200,5 +225,17 @@ describe("a rich reply", () => {
     const [first, second] = bodies(/messages$/);
     expect(second).toEqual(first);
     expect(sent(/assets$/)).toHaveLength(1);
+  });
+
+  test("what was sent is at hand for the next one, until something is changed", async () => {
+    await open("harbour.steps");
+    await sendLink();
+    await waitFor(() => expect(screen.queryByText("RICH REPLY")).toBeNull());
+    await press("Send a rich Instagram reply");
+    const message = await screen.findByDisplayValue("Book here");
+    await userEvent.clear(message);
+    await userEvent.clear(screen.getByLabelText("HTTPS link"));
+    await userEvent.press(screen.getByRole("radio", { name: /^Photo/ }));
+    expect(await screen.findByLabelText("Internal label (optional)")).toHaveDisplayValue("");
   });
 });

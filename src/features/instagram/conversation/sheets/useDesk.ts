@@ -50,7 +50,8 @@ export function useDesk(thread: InstagramThread, notes: readonly InstagramThread
   const changeNotes = (change: (notes: InstagramThreadNote[]) => InstagramThreadNote[]) =>
     changeDetail((detail) => ({ ...detail, notes: change(recordsIn(detail.notes)) }));
   const readNotes = async () => recordsIn((await fetchInstagramThread(threadId)).notes);
-  const write = { nowOrNever: true, onError: () => setDone("") };
+  // An older failure would hide the new one.
+  const write = { nowOrNever: true, onError: () => tell("") };
 
   const updating = useWrite({
     ...write,
