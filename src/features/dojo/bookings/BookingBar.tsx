@@ -71,7 +71,7 @@ export function BookingBar(props: BookingBarProps) {
           }
         />
       </Row>
-      <Row gap="s">
+      <Row gap="s" rests={book.isPending}>
         <Chips options={lengths} value={length} onChange={onLength} />
       </Row>
     </View>

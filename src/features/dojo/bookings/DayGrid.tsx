@@ -1,7 +1,7 @@
 import { useMemo, useRef, useState } from "react";
 import { type ScrollViewInstance, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { type Id, isSameId } from "@/api/address";
+import { isSameId } from "@/api/address";
 import type { BookingDay, CabinetBooking } from "@/api/records/bookings";
 import type { VenueMachine } from "@/api/records/venue";
 import { bookingDefaults } from "@/kit/venue/bookings";
@@ -28,7 +28,7 @@ import {
 } from "./day";
 import { GridCell, rowHeight } from "./GridCell";
 import { openMembership } from "./openMembership";
-import { useCancelBooking } from "./queries";
+import { useCancelBooking, useIsBooking } from "./queries";
 import { viewerText } from "./refusals";
 
 const gutter = 46;
@@ -41,6 +41,7 @@ export function DayGrid({ day }: { day: BookingDay }) {
   const hasScrolled = useRef(false);
   const { bottom } = useSafeAreaInsets();
   const cancel = useCancelBooking("Inside two hours of the start, so today's block is spent.");
+  const isBooking = useIsBooking(day.day);
   const { start, rows } = gridOf(day);
   // By hand, or the compiler would make them anew with each choice.
   const cells = useMemo(() => bookingCells(day), [day]);
@@ -94,14 +95,9 @@ export function DayGrid({ day }: { day: BookingDay }) {
         style={styles.scroller}
         contentContainerStyle={{ paddingBottom: chosen ? space.s : bottom + space.l }}
       >
-        <Lanes
-          machines={machines}
-          start={start}
-          rows={rows}
-          cells={cells}
-          cancelling={cancel.isPending ? cancel.input?.id : undefined}
-          onPress={press}
-        />
+        <Column rests={isBooking}>
+          <Lanes machines={machines} start={start} rows={rows} cells={cells} onPress={press} />
+        </Column>
         {selection && minutes > 0 && (
           <Chosen machines={machines} selection={selection} minutes={minutes} />
         )}
@@ -128,13 +124,11 @@ type LanesProps = {
   start: number;
   rows: number;
   cells: BookingCells;
-  /** The booking that is being given back, which may have to wait for the network. */
-  cancelling?: Id;
   onPress: (cell: BookingSelection, own?: CabinetBooking) => void;
 };
 
 /** Nothing of it depends on what is chosen, so a tap draws none of the hundred cells anew. */
-const Lanes = ({ machines, start, rows, cells, cancelling, onPress }: LanesProps) => (
+const Lanes = ({ machines, start, rows, cells, onPress }: LanesProps) => (
   <Row align="flex-start" style={styles.lanes}>
     <Hours start={start} rows={rows} />
     {machines.map(({ id, name }) => (
@@ -147,7 +141,6 @@ const Lanes = ({ machines, start, rows, cells, cancelling, onPress }: LanesProps
             index={index}
             begins={rowStart(start, index)}
             cabinet={gridCabinetLabel(name)}
-            cancelling={cancelling}
             onPress={onPress}
           />
         ))}

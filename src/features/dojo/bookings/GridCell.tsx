@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { StyleSheet } from "react-native";
-import { type Id, isSameId } from "@/api/address";
+import type { Id } from "@/api/address";
 import { fullImageUrl } from "@/api/images";
 import type { BookingBlock, CabinetBooking } from "@/api/records/bookings";
 import { ukClock } from "@/lib/time/venueClock";
@@ -11,6 +11,7 @@ import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { type BookingGridCell, type BookingSelection, holderName } from "./day";
+import { useIsCancelling } from "./queries";
 
 export const rowHeight = 30;
 
@@ -19,16 +20,15 @@ type GridCellProps = Partial<BookingGridCell> & {
   index: number;
   begins: number;
   cabinet: string;
-  cancelling?: Id;
   onPress: (cell: BookingSelection, own?: CabinetBooking) => void;
 };
 
 /** There are a hundred, so a new answer draws only those anew that it changes: unchanged records keep their identity. */
 export const GridCell = memo(function GridCell(props: GridCellProps) {
   const { kind = "free", booking, block, first, last, isNamed, machineId, index, begins } = props;
-  const { cabinet, cancelling, onPress } = props;
+  const { cabinet, onPress } = props;
   const styles = useThemedStyles(makeStyles);
-  const isGoing = !!booking && isSameId(booking.id, cancelling);
+  const isGoing = useIsCancelling(booking?.id);
   const own = booking?.mine && booking.status === "booked" && !isGoing ? booking : undefined;
   const clock = ukClock(begins);
   const isSpan = !!booking || !!block;

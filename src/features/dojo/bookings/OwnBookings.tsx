@@ -1,5 +1,4 @@
 import type { UseQueryResult } from "@tanstack/react-query";
-import { isSameId } from "@/api/address";
 import type { BookingStatus, CabinetBooking } from "@/api/records/bookings";
 import { BOOKING_STATUS_LABELS } from "@/kit/venue/bookings";
 import { venueDayLabel } from "@/lib/time/dates";
@@ -14,7 +13,7 @@ import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useNow } from "@/ui/ticker";
 import { anotherTime, spanOf } from "./day";
-import { useCancelBooking } from "./queries";
+import { useCancelBooking, useIsCancelling } from "./queries";
 
 type OwnBookingsProps = { query: UseQueryResult<CabinetBooking[]>; today: string };
 
@@ -54,8 +53,6 @@ export function OwnBookings({ query, today }: OwnBookingsProps) {
                     booking={booking}
                     today={today}
                     onCancel={booking.status === "booked" ? ask(booking) : undefined}
-                    locked={cancel.isPending}
-                    busy={cancel.isPending && isSameId(cancel.input?.id, booking.id)}
                   />
                 </QuietBoundary>
               ))}
@@ -81,13 +78,11 @@ type BookingRowProps = {
   booking: CabinetBooking;
   today: string;
   onCancel?: () => void;
-  /** Another one is being cancelled. */
-  locked?: boolean;
-  busy?: boolean;
 };
 
-function BookingRow({ booking, today, onCancel, locked, busy }: BookingRowProps) {
-  const { machine_name, day, minutes, status } = booking;
+function BookingRow({ booking, today, onCancel }: BookingRowProps) {
+  const { id, machine_name, day, minutes, status } = booking;
+  const isGoing = useIsCancelling(id);
   const { start, end } = spanOf(booking);
   const { label, color } = Object.hasOwn(BOOKING_STATUS_LABELS, status)
     ? BOOKING_STATUS_LABELS[status as BookingStatus]
@@ -110,8 +105,7 @@ function BookingRow({ booking, today, onCancel, locked, busy }: BookingRowProps)
           accessibilityLabel={`Cancel ${title}`}
           variant="secondary"
           small
-          disabled={locked}
-          busy={busy}
+          busy={isGoing}
           onPress={onCancel}
         />
       )}

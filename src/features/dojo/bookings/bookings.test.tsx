@@ -1,4 +1,4 @@
-import { screen, userEvent } from "@testing-library/react-native";
+import { act, screen, userEvent } from "@testing-library/react-native";
 import { addDays } from "@/lib/time/days";
 import { ukTodayKey } from "@/lib/time/venueClock";
 import { links } from "@/shell/links";
@@ -75,6 +75,23 @@ test("a late cancellation whose answer is lost is told as late", async () => {
   await screen.findByText(/^It starts within two hours/);
   await press("Cancel booking");
   await screen.findByText(/^Inside two hours of the start/);
+});
+
+test("a second booking can be cancelled while the first one is on its way", async () => {
+  const start = Date.now() + 100 * 3_600_000;
+  bookingsOf(service.world).book(account("mina"), cabinets[0], { start, end: start + 1_800_000 });
+  await openApp(links.bookings(), "mina");
+  const cancel = async (cabinet: RegExp) => {
+    await press(cabinet);
+    await press("Cancel booking");
+  };
+  const answer = service.hold("POST /api/venue-bookings");
+  await cancel(/^Cancel Corvane LX 1/);
+  await cancel(/^Cancel Corvane LX 2/);
+  await press("OK");
+  await act(async () => answer());
+  await press("OK");
+  expect(screen.queryByRole("button", { name: /^Cancel / })).toBeNull();
 });
 
 test("a booking that the dojo has cancelled first is told as cancelled", async () => {

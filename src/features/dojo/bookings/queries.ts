@@ -14,7 +14,7 @@ import { addDays, utcMidnight } from "@/lib/time/days";
 import { minuteMs, parseServerTime } from "@/lib/time/instants";
 import { ukRange } from "@/lib/time/venueClock";
 import { notify, notifyFailure } from "@/ui/dialogs";
-import { useWrite } from "@/ui/useWrite";
+import { useIsWriting, useWrite } from "@/ui/useWrite";
 import { graceOf, spanOf } from "./day";
 
 declare module "@/api/queryKeys" {
@@ -107,6 +107,8 @@ function tellBooked(booking: CabinetBooking, grace: number) {
   );
 }
 
+export const useIsBooking = (day: string) => useIsWriting("book-cabinet", day);
+
 export function useBookCabinet(record: BookingDay) {
   const { day } = record;
   const client = useQueryClient();
@@ -164,11 +166,13 @@ const lookForCancelled =
     return isCancelled ? { free: status === "cancelled" } : undefined;
   };
 
-/** One at a time. */
+export const useIsCancelling = (id: Id | undefined) => useIsWriting("cancel-booking", id);
+
 export function useCancelBooking(lateNotice: string) {
   const client = useQueryClient();
   return useWrite({
     name: "cancel-booking",
+    item: ({ id }) => id,
     async mutationFn(booking: CabinetBooking): Promise<Cancelled> {
       try {
         return recordFrom(await venueBookingsApi.cancel(VENUE_SLUG, booking.id));

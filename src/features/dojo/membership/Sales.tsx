@@ -39,7 +39,9 @@ export function Sales({ plans, isBuying, onBuy, onChangeDay }: SalesProps) {
   const memberships = plans.filter(({ plan_type }) => plan_type === "monthly");
   return (
     <>
-      {dayPasses.length > 0 && <DayPasses plans={dayPasses} {...sale} onChangeDay={onChangeDay} />}
+      {dayPasses.length > 0 && (
+        <DayPasses plans={dayPasses} {...sale} isBuying={isBuying} onChangeDay={onChangeDay} />
+      )}
       {memberships.length > 0 && <Memberships plans={memberships} {...sale} />}
       <LoadFailure query={configured} text="Could not check whether payments are possible." />
       {configured.data === false && (
@@ -52,9 +54,9 @@ export function Sales({ plans, isBuying, onBuy, onChangeDay }: SalesProps) {
 
 type OnSaleProps = Pick<SalesProps, "plans" | "onBuy"> & { disabled: boolean };
 
-type DayPassesProps = OnSaleProps & Pick<SalesProps, "onChangeDay">;
+type DayPassesProps = OnSaleProps & Pick<SalesProps, "isBuying" | "onChangeDay">;
 
-function DayPasses({ plans, disabled, onBuy, onChangeDay }: DayPassesProps) {
+function DayPasses({ plans, isBuying, disabled, onBuy, onChangeDay }: DayPassesProps) {
   const today = useDay();
   const [picked, setPicked] = useState(today);
   const hasPassed = picked < today;
@@ -72,7 +74,9 @@ function DayPasses({ plans, disabled, onBuy, onChangeDay }: DayPassesProps) {
   return (
     <Section title="BUY A DAY PASS">
       <Column gap="m">
-        <DayChips today={today} chosen={day} onChoose={choose} />
+        <Column rests={isBuying}>
+          <DayChips today={today} chosen={day} onChoose={choose} />
+        </Column>
         <DayBookingsNotice venueSlug={VENUE_SLUG} day={day} />
         {offered.map((plan) => (
           <PlanButton

@@ -1,8 +1,6 @@
 import { t } from "@/i18n/texts";
-import { createDrafts, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { formatPence } from "@/lib/money";
-import { useAuth } from "@/shell/session";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
 import { Chips } from "@/ui/Chips";
@@ -14,10 +12,9 @@ import { ErrorLine, Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { Problems, type Purchase, Total } from "./BasketSheet";
 import { canDeliver, hasProblems } from "./basketItems";
-import { checkoutBody, type Details, detailsReady, noDetails } from "./checkout";
+import { checkoutBody, type Details, detailsReady } from "./checkout";
+import { useDetails } from "./shopping";
 import { useCheckout } from "./useCheckout";
-
-const drafts = createDrafts("shop-details", noDetails);
 
 type CheckoutSheetProps = {
   purchase: Purchase;
@@ -41,8 +38,7 @@ export const CheckoutSheet = (props: CheckoutSheetProps) => (
 /** Gone once the sheet is closed, so that a failure that arrives later is told where the buyer then is. */
 function Content({ purchase, visible, onClose, onCountry }: CheckoutSheetProps) {
   const { items, fulfilment, country, quote, price } = purchase;
-  const { user } = useAuth();
-  const [details, setDetails] = useDraft(drafts, user?.id);
+  const [details, setDetails] = useDetails();
   const order = checkoutBody(items, fulfilment, country, details);
   const { pay, isPending, error } = useCheckout(visible ? order : undefined, price, onClose);
   const isPosted = fulfilment === "ship";
@@ -66,6 +62,7 @@ function Content({ purchase, visible, onClose, onCountry }: CheckoutSheetProps) 
         placeholder="you@example.com"
         keyboardType="email-address"
         autoCapitalize="none"
+        autoCorrect={false}
       />
       <Field
         {...fieldOf("note")}
@@ -142,24 +139,28 @@ function Address({ purchase, fieldOf, onCountry }: AddressProps) {
         label={t("shop.fullName")}
         placeholder="Ada Example"
         autoCapitalize="words"
+        autoCorrect={false}
       />
       <Field
         {...fieldOf("shipping_line1")}
         label={t("shop.addressLine1")}
         placeholder="12 Example Road"
         autoCapitalize="words"
+        autoCorrect={false}
       />
       <Field
         {...fieldOf("shipping_line2")}
         label={t("shop.addressLine2")}
         placeholder="Flat 3"
         autoCapitalize="words"
+        autoCorrect={false}
       />
       <Field
         {...fieldOf("shipping_city")}
         label={t("shop.townCity")}
         placeholder={country === "IE" ? "Dublin" : "London"}
         autoCapitalize="words"
+        autoCorrect={false}
       />
       <Field
         {...postcode}

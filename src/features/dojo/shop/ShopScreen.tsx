@@ -1,10 +1,12 @@
-import { useState } from "react";
+import { useFocusEffect } from "expo-router";
+import { useCallback, useState } from "react";
 import type { ShopCatalogue, ShopProduct } from "@/api/records/shop";
 import { t } from "@/i18n/texts";
 import { PAYMENTS_ENABLED } from "@/shell/access";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
+import { useAuth } from "@/shell/session";
 import { WEBSITE_HOST } from "@/shell/website";
 import { Button } from "@/ui/Button";
 import { SectionHeading } from "@/ui/Card";
@@ -19,6 +21,7 @@ import { ProductDetail } from "./ProductDetail";
 import { ProductTile } from "./ProductTile";
 import { shopCatalogueQuery } from "./queries";
 import { ShopFootnote } from "./ShopFootnote";
+import { forgetOldNote } from "./shopping";
 
 export const ShopScreen = () =>
   PAYMENTS_ENABLED ? (
@@ -34,6 +37,8 @@ export const ShopScreen = () =>
 
 function Shop() {
   const query = usePageQuery(shopCatalogueQuery);
+  const buyer = useAuth().user?.id;
+  useFocusEffect(useCallback(() => forgetOldNote(buyer), [buyer]));
   return (
     <>
       <Screen top="scrolls">

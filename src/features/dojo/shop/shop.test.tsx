@@ -93,6 +93,21 @@ test("an order that was corrected while it was sent is sent anew", async () => {
   expect(placed().map(([, { note }]) => note)).toEqual(["", "Ring twice"]);
 });
 
+test("the next order keeps the address, and not the note", async () => {
+  await fillBasket();
+  await press("Checkout · £6.50");
+  await type("you@example.com", "mina@example.com");
+  await type("Anything we should know?", "Ring twice");
+  await press("Pay £6.50 with Square");
+  await waitFor(() => expect(screen.queryByText("View basket")).toBeNull());
+  await screen.unmount();
+
+  await fillBasket();
+  await press("Checkout · £6.50");
+  expect(await screen.findByPlaceholderText("you@example.com")).toHaveDisplayValue(/mina/);
+  expect(screen.getByPlaceholderText("Anything we should know?")).toHaveDisplayValue("");
+});
+
 test("a refusal that comes once the sheet is closed is told all the same", async () => {
   await fillBasket();
   await press("Checkout · £6.50");

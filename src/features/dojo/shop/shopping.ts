@@ -4,7 +4,8 @@ import type { ShopProduct } from "@/api/records/shop";
 import { allDrafts, changeDraft, createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { useStore } from "@/lib/store";
 import { useAuth } from "@/shell/session";
-import { addToBasket, type Basket, setQuantity } from "./basketItems";
+import { addToBasket, type Basket, itemList, setQuantity } from "./basketItems";
+import { noDetails } from "./checkout";
 
 type Shopping = { basket: Basket; fulfilment: Fulfilment; country: string };
 
@@ -17,6 +18,16 @@ export const useShopping = () => useDraft(drafts, useAuth().user?.id);
 
 export const emptyBasket = (buyer: Id | undefined) =>
   changeDraft(drafts, [buyer], (now) => ({ ...now, basket: {} }));
+
+const details = createDrafts("shop-details", noDetails);
+
+export const useDetails = () => useDraft(details, useAuth().user?.id);
+
+/** With an empty basket, the note was about the last order. The address is the same for the next one. */
+export function forgetOldNote(buyer: Id | undefined) {
+  if (itemList(draftOf(drafts, buyer).basket).length) return;
+  changeDraft(details, [buyer], (now) => ({ ...now, note: "" }));
+}
 
 /** One card's place in the basket. Whoever shows it isn't drawn anew when another card is added. */
 export function useInBasket(product: ShopProduct) {

@@ -20,7 +20,7 @@ export function ApplicationForm({ userId, query }: ApplicationFormProps) {
   const isChecking = !query.isSuccess && query.isFetching;
   const isUnknown = !query.isSuccess && !query.isFetching;
   return (
-    <Card title="Apply to visit">
+    <Card title="Apply to visit" rests={isSending}>
       <Field
         label="Your Zevo experience"
         placeholder="e.g. S16 on Phoenix — or total beginner, that's fine too"

@@ -60,6 +60,7 @@ export function EventsScreen() {
         <QueryView
           query={query}
           errorText="Could not load the events."
+          explained
           isEmpty={(events) => agendaOf(events, month).length === 0}
           empty={
             <Card>

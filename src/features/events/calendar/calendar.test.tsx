@@ -41,7 +41,8 @@ test("a month that can't be loaded says so and isn't empty, and another one can 
   const failure = { status: 403, body: { error: "The calendar is closed" } };
   service.next("/api/events", failure);
   await openApp("/events?month=2025-03", "mina");
-  expect(await screen.findByText("The calendar is closed")).toBeOnTheScreen();
+  expect(await screen.findByText("Couldn’t load this")).toBeOnTheScreen();
+  expect(screen.getByText("The calendar is closed")).toBeOnTheScreen();
   expect(screen.queryByText("No events this month")).toBeNull();
   await press("Next month");
   expect(await screen.findByText("No events this month")).toBeOnTheScreen();

@@ -153,6 +153,19 @@ test("a deletion is asked for, and ends at the calendar", async () => {
   expect(screen).toHavePathname("/events");
 });
 
+test("so does one whose host has gone back to the event's page", async () => {
+  const event = byTitle("Open day");
+  await openApp(`/events/${event?.id}`, "mina");
+  await press("Edit", "link");
+  await press("Delete event");
+  const answer = service.hold("DELETE /api/events");
+  await press("Delete");
+  await act(async () => router.back());
+  expect(screen).toHavePathname(`/events/${event?.id}`);
+  await act(async () => answer());
+  expect(screen).toHavePathname("/events");
+});
+
 test("only the host gets the form", async () => {
   const event = all().find(({ host }) => host !== account("mina"));
   await openApp(`/events/create?id=${event?.id}`, "mina");

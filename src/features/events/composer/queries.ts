@@ -12,6 +12,7 @@ import { minuteMs, parseServerTime } from "@/lib/time/instants";
 import { monthKeyOf } from "@/lib/time/months";
 import { links } from "@/shell/links";
 import { returnTo } from "@/shell/openPath";
+import { isOpen } from "@/shell/routes";
 import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
 import { useFormPage } from "@/shell/useFormPage";
@@ -108,8 +109,9 @@ export function useDeleteEvent(id: string) {
     nowOrNever: true,
     mutationFn: () => eventsApi.delete(id),
     recover: () => async () => ((await ifThere(eventsApi.get(id))) ? undefined : true),
-    onSuccess() {
+    onSuccess(_, month: string) {
       // Its page has nothing to show any more.
+      if (isOpen(links.event(id))) returnTo(month);
       void client.resetQueries(eventQuery(id));
       refreshAll(client);
     },
@@ -117,10 +119,12 @@ export function useDeleteEvent(id: string) {
   return {
     ...deletion,
     isDone: !!calendar,
-    start: ({ starts_at }: CommunityEvent, onDone: () => void) =>
-      write(undefined, () => {
+    start({ starts_at }: CommunityEvent, onDone: () => void) {
+      const month = links.events({ month: monthKeyOf(parseServerTime(starts_at)) });
+      write(month, () => {
         onDone();
-        setCalendar(links.events({ month: monthKeyOf(parseServerTime(starts_at)) }));
-      }),
+        setCalendar(month);
+      });
+    },
   };
 }

@@ -117,7 +117,7 @@ function LoadedEvent({ id, event, frame, failure }: LoadedEventProps) {
         <EventDetails
           event={event}
           onPlay={setPlayed}
-          onSignOff={standing.isOpen ? signOff : undefined}
+          onSignOff={standing.takesAnswers ? signOff : undefined}
         />
       )}
       {tab === "discussion" && (

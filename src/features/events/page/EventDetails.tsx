@@ -14,7 +14,7 @@ import { isVideo, standingIn } from "./event";
 type EventDetailsProps = {
   event: CommunityEvent;
   onPlay: (video: EventRequirement) => void;
-  /** Not while the line-up is sealed. */
+  /** Not while the line-up is sealed, nor once the event is cancelled. */
   onSignOff?: () => void;
 };
 

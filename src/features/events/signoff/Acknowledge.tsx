@@ -27,6 +27,7 @@ export function Acknowledge(props: AcknowledgeProps) {
         label="Type your full name to sign"
         placeholder="Your full name"
         autoCapitalize="words"
+        autoCorrect={false}
         value={name}
         onChangeText={onChangeName}
       />

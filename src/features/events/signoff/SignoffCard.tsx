@@ -111,7 +111,9 @@ export function SignoffCard({ event, onClose, typed, setTyped }: SignoffCardProp
         style={styles.body}
         contentContainerStyle={styles.content}
       >
-        {content()}
+        <Column gap="l" rests={isPending}>
+          {content()}
+        </Column>
       </ScrollView>
     </View>
   );
@@ -136,5 +138,5 @@ const makeStyles = (theme: Theme) =>
       borderBottomColor: theme.border,
     },
     body: { flexGrow: 0, flexShrink: 1 },
-    content: { padding: space.l, gap: space.l },
+    content: { padding: space.l },
   });

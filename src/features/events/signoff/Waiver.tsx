@@ -13,6 +13,9 @@ type WaiverProps = SignFormProps<WaiverSignature> & {
   onChange: (part: Partial<WaiverForm>) => void;
 };
 
+/** The day came first, as in "21041998": with the field's hyphens, it would pass for a date that nobody has typed. */
+const birthDate = (text: string) => (/^\d{4}-(19|20)/.test(text) ? text.replace(/-/g, "") : text);
+
 /** Signed with everything that the venue needs in an emergency. */
 export function Waiver({ requirement, typed, onChange, onSign, ...state }: WaiverProps) {
   const bind = (field: keyof WaiverForm) => ({
@@ -28,17 +31,20 @@ export function Waiver({ requirement, typed, onChange, onSign, ...state }: Waive
             label="Full legal name"
             placeholder="e.g. Ada Example"
             autoCapitalize="words"
+            autoCorrect={false}
             {...bind("signed_name")}
           />
           <DateField
             label="Date of birth (YYYY-MM-DD)"
             placeholder="1998-04-21"
-            {...bind("date_of_birth")}
+            value={typed.date_of_birth}
+            onChangeText={(text) => onChange({ date_of_birth: birthDate(text) })}
           />
           <Field
             label="Address"
             placeholder="Street, city, postcode"
             autoCapitalize="words"
+            autoCorrect={false}
             {...bind("address")}
           />
           <Field
@@ -57,6 +63,7 @@ export function Waiver({ requirement, typed, onChange, onSign, ...state }: Waive
             label="Name"
             placeholder="Contact name"
             autoCapitalize="words"
+            autoCorrect={false}
             {...bind("emergency_name")}
           />
           <Field

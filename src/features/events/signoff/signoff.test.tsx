@@ -38,9 +38,18 @@ test("leads through all documents, and keeps what is typed", async () => {
   for (const [label, text] of Object.values(waiver)) await fill(label as string, text as string);
   expect(screen.getByRole("button", { name: "Sign waiver" })).toBeDisabled();
   await agree();
+  const born = screen.getByLabelText("Date of birth (YYYY-MM-DD)");
+  await userEvent.clear(born);
+  await userEvent.type(born, "21041998");
+  expect(screen.getByRole("button", { name: "Sign waiver" })).toBeDisabled();
+  await userEvent.clear(born);
+  await userEvent.type(born, "19980421");
   const request = "POST /api/events";
-  service.next(request, { status: 409, body: { error: "Not today" } });
+  const refuse = service.hold(request, { status: 409, body: { error: "Not today" } });
   await press("Sign waiver");
+  // A correction would be lost.
+  await fill("Address", "!");
+  await act(async () => refuse());
   await isThere("Not today");
   await press("Close");
   await press("Sign off");

@@ -93,7 +93,9 @@ export function useEditor<Values extends Draft>(options: EditorOptions<Values>) 
   const leave = useEffectEvent(() => isSaving || form.discard());
   useEffect(() => () => void leave(), []);
 
-  const canSave = item === undefined || hasAny(changesOf(stored, values));
+  /** Blanks alone are no change. What is back where it was may be one, if something else was sent meanwhile. */
+  const hasChanges = form.hasEdits ? hasAny(changesOf(stored, values)) : form.isDue;
+  const canSave = item === undefined || hasChanges;
   return {
     isNew: form.isNew,
     edited: form.edited,

@@ -32,7 +32,7 @@ export function Photos({ id, photos }: PhotosProps) {
       />
       <Column gap="s">
         <Row gap="s" align="flex-start">
-          <Column fill>
+          <Column fill rests={isPending}>
             <Field
               placeholder="Optional caption"
               maxLength={180}

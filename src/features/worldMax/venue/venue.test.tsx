@@ -1,4 +1,4 @@
-import { screen, userEvent, waitFor } from "@testing-library/react-native";
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from "expo-image-picker";
 import { links } from "@/shell/links";
 import { pace } from "../../../../demo/world/pace";
@@ -103,6 +103,8 @@ test("an administrator corrects a place, and adds a machine once", async () => {
   await press("Edit place", "link");
   expect(await screen.findByRole("button", { name: "Save changes" })).toBeDisabled();
   const city = screen.getByLabelText("City");
+  await userEvent.type(city, " ");
+  expect(screen.getByRole("button", { name: "Save changes" })).toBeDisabled();
   await userEvent.clear(city);
   await userEvent.type(city, "Brno ");
   service.next(`PATCH ${path}`, { status: 502 });
@@ -148,6 +150,26 @@ test("what two administrators change of a place is told, and only the edits are 
   expect(sent(/^PATCH/).map(([, body]) => Object.keys(body as object))).toEqual([
     ["opening_hours"],
   ]);
+});
+
+test("a change that may have arrived can be taken back", async () => {
+  const { id, place } = venueCalled("Neon Pier");
+  await openApp(links.editVenue({ id }), "admin");
+  const city = await screen.findByLabelText("City");
+  await userEvent.type(city, "!");
+  const unread = service.hold("PATCH /api/world-max", { status: 502, afterwards: true });
+  await press("Save changes");
+  service.next("GET /api/world-max", { status: 500 });
+  // The page still shows the old name.
+  service.hold("GET /api/world-max");
+  await act(async () => unread());
+  expect(await screen.findByText(/^No answer came/)).toBeOnTheScreen();
+  expect(place.city).toBe("Busan!");
+  await userEvent.clear(city);
+  await userEvent.type(city, "Busan");
+  await press("Save changes");
+  await screen.findByRole("link", { name: "Edit place" });
+  expect(place.city).toBe("Busan");
 });
 
 test("a machine that is gone can't be changed, also to what a new one would have", async () => {
