@@ -150,6 +150,7 @@ const writes: Record<string, Write> = {
     at: () => "/v1a-voz",
     first: () => press(/Doorbell Jive, Single 15/),
     presses: ["Add a photo", "Take a photo"],
+    again: ["Photo that has not been added", "Add it"],
     request: "POST /api/v1a-voz/photos",
     shows: "1/6",
     waits: true,

@@ -17,6 +17,8 @@ export type Write = {
   /** What was typed: it stays after a failure, and goes with the success. */
   typed?: string;
   presses: (string | RegExp)[];
+  /** The presses that send it again, where those from before have left it to be sent. */
+  again?: (string | RegExp)[];
   /** The beginning of the request whose answer is lost. */
   request: string;
   /** The result, once: a text, the name of a button, or whatever can be expected of the screen. */
@@ -67,6 +69,7 @@ export const loseAnswers = (writes: Record<string, Write>, user = "mina") =>
     "%s is there once, whatever becomes of its answer",
     async (_, write) => {
       const { as = user, at, first, typed = "", presses, request, shows, tells, isQuiet } = write;
+      const { again = presses } = write;
       const failure = "Planned failure 502";
       const expectResult = typeof shows === "function" ? shows : () => expectOne(shows);
       await openApp(at(), as);
@@ -85,7 +88,7 @@ export const loseAnswers = (writes: Record<string, Write>, user = "mina") =>
       const lines = () => sent(new RegExp(`^${request}`)).map(([line]) => line);
       const before = lines().length;
       service.next(request, { status: 502, afterwards: true });
-      for (const name of presses) await pressLast(name);
+      for (const name of again) await pressLast(name);
       await waitFor(expectResult);
       await settle();
       await act(() => queryClient.refetchQueries({ type: "active" }));

@@ -1,5 +1,6 @@
 import { act, screen, userEvent } from "@testing-library/react-native";
 import { router } from "expo-router";
+import { createAsk } from "../../../demo/ask";
 import { battlesOf } from "../../../demo/world/battles";
 import { openApp, press, sent, service } from "../../../test/openApp";
 
@@ -89,6 +90,22 @@ test("a press counts once, and the battle goes on with the next answer that arri
   await press("Return chart");
   expect(await screen.findByRole("button", { name: "Draw round 1" })).toBeOnTheScreen();
   expect(screen.queryByText("The deck is stuck")).toBeNull();
+});
+
+test("a chart that comes late isn't taken for the next one", async () => {
+  const { id } = battleBetween("dax", "walnut");
+  await openApp(`/battle/${id}`, "mina");
+  service.next("POST /api/duels", { status: 504 });
+  await press("Draw round 1");
+  await screen.findByText(/^No answer came/);
+  const late = { level: 20, draw_mode: "Single" };
+  await createAsk(service)(`/api/duels/${id}/draw`, "mina", "POST", late);
+  await screen.findByText("Enter both cabinet scores");
+  await typeScore("dax", "950000");
+  await typeScore("walnut", "940000");
+  await press("Record result");
+  await press("Draw round 2");
+  await screen.findByText("Enter both cabinet scores");
 });
 
 test("a public battle can be followed signed out, a private one only by its own", async () => {

@@ -94,6 +94,8 @@ const progressOf = (battle: Duel | undefined) =>
 export function useMove(id: string) {
   const client = useQueryClient();
   const { user } = useAuth();
+  const { queryKey } = battleQuery(id, user?.id);
+  const progress = () => progressOf(client.getQueryData(queryKey));
   return useWrite({
     name: "run-battle",
     item: id,
@@ -101,9 +103,11 @@ export function useMove(id: string) {
     nowOrNever: true,
     failureTitle: "Could not update the battle",
     mutationFn: (move: Move) => send(id, move),
+    // Once a late chart is on the table, the next draw is another one.
+    identity: (move) => [move, progress()],
     // Nobody but the host moves.
     recover() {
-      const before = progressOf(client.getQueryData(battleQuery(id, user?.id).queryKey));
+      const before = progress();
       return lookWhether(
         () => fetchBattle(id),
         (battle) => progressOf(battle) !== before,

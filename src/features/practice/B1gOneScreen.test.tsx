@@ -6,8 +6,9 @@ import { Keyboard } from "react-native";
 import { queryClient } from "@/api/queryClient";
 import type { Account } from "../../../demo/world/accounts";
 import { chartsOf, practiceEventOf } from "../../../demo/world/practiceEvent";
+import { practiceMarksOf } from "../../../demo/world/practiceMarks";
 import type { StepChart } from "../../../demo/world/songs/songs";
-import { openApp, press, sent, service } from "../../../test/openApp";
+import { account, openApp, press, sent, service } from "../../../test/openApp";
 
 jest.mock("expo-image-picker");
 
@@ -37,6 +38,19 @@ test("a typed target outlives a failure, and shows everywhere as soon as it is s
   expect(screen.getByLabelText("TARGETS, 9 of 19")).toBeOnTheScreen();
   await act(async () => release());
   expect(sent(/^PUT/).map(([, body]) => body.target_score)).toEqual([995_000, 995_000]);
+});
+
+test("a target that was typed and taken back doesn't hide one that comes from another phone", async () => {
+  await openApp("/v1a-voz", "mina");
+  await press(/Doorbell Jive, Single 15/);
+  await fireEvent.changeText(field(), "9");
+  await fireEvent.changeText(field(), "");
+  const charts = chartsOf(practiceEventOf(service.world).tournaments[0]);
+  const { key = "" } = charts.find(({ title }) => title === "Doorbell Jive") ?? {};
+  practiceMarksOf(service.world).of(account("mina"), key).target = 985_000;
+  await act(() => queryClient.invalidateQueries());
+  await screen.findByText(/^Met — /);
+  expect(field()).toHaveDisplayValue("985000");
 });
 
 test("on a phone, where the field keeps the focus, each target is sent once", async () => {
@@ -85,7 +99,10 @@ test("a photo that was never sent isn't taken for the one before, whose answer w
   service.next("POST /api/v1a-voz/photos", { status: 504 });
   await takePhoto();
   await press("OK");
-  expect(screen.getByText("Sent?")).toBeOnTheScreen();
+  // Another one would take its place.
+  expect(screen.queryByRole("button", { name: "Add a photo" })).toBeNull();
+  await press("Photo that may have been added");
+  await press("Discard");
   await act(async () => onlineManager.setOnline(false));
   await takePhoto();
   expect(await screen.findByText("Uploading…")).toBeOnTheScreen();

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { LevelLabel } from "./LevelLabel";
-import { getBadgeLabel, getModeShort, modeGradient, normalizeMode, spokenChart } from "./modes";
+import { getBadgeLabel, getModeBadgeLabel, modeGradient, spokenChart } from "./modes";
 
 const sizes = {
   xs: { height: 18, font: 8 },
@@ -12,7 +12,7 @@ type ChartBadgeProps = {
   mode?: string | null;
   level?: number | string | null;
   size?: keyof typeof sizes;
-  /** "S20" in place of "20", where charts of both modes stand side by side. Other modes always tell theirs. */
+  /** "S20" in place of "20", where charts of several modes stand side by side. */
   withMode?: boolean;
 };
 
@@ -32,9 +32,7 @@ export function ChartBadge({ mode, level, size = "sm", withMode }: ChartBadgePro
       ]}
     >
       <LevelLabel
-        label={
-          (withMode && normalizeMode(mode) ? getModeShort(mode) : "") + getBadgeLabel(mode, level)
-        }
+        label={withMode ? getModeBadgeLabel(mode, level) : getBadgeLabel(mode, level)}
         spoken={spokenChart(mode, level)}
         fontSize={font}
       />

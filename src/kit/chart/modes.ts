@@ -47,6 +47,13 @@ export function getBadgeLabel(mode: unknown, level: unknown) {
   return String(level || "").trim() || "?";
 }
 
+/** The same where charts of several modes stand side by side: "S17", "D22", "U12". */
+export function getModeBadgeLabel(mode: unknown, level: unknown) {
+  const short = getModeShort(mode);
+  if (short === "UCS") return readWhole(level) > 0 ? `U${readWhole(level)}` : short;
+  return (normalizeMode(mode) && short) + getBadgeLabel(mode, level);
+}
+
 const spokenModes = new Map([
   ["S", "Single"],
   ["D", "Double"],

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import type { Play } from "@/api/records/plays";
 import { t } from "@/i18n/texts";
+import { useIsHere } from "@/ui/InFront";
 import { Row } from "@/ui/Row";
 import { IconAction } from "./IconAction";
 import type { ScoreFacts } from "./scoreFacts";
@@ -21,10 +22,11 @@ export function ScoreActions(props: ScoreActionsProps) {
   const { play, facts, onOpenSheet, onOpenChart, onClose } = props;
   const { playId, chartPath } = facts;
   const [sharing, setSharing] = useState(false);
+  const isHere = useIsHere();
 
   const handleShare = async () => {
     setSharing(true);
-    await sharePlay(play).catch(() => undefined);
+    await sharePlay(play, isHere).catch(() => undefined);
     setSharing(false);
   };
 

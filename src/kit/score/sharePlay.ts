@@ -7,8 +7,11 @@ import { publicLink } from "./publicLink";
 import { scoreFacts, scoreLine } from "./scoreFacts";
 import { shareLink } from "./shareLink";
 
-/** Shares a play with other apps: as the picture that the service renders, or else as a link. */
-export async function sharePlay(play: Play) {
+/**
+ * Shares a play with other apps: as the picture that the service renders, or else as a link. A picture that comes once the
+ * player has gone on isn't shared any more.
+ */
+export async function sharePlay(play: Play, isHere: () => boolean) {
   const facts = scoreFacts(play);
   const { playId, chartId } = facts;
   const url = playId ? publicLink("play", playId) : publicLink("song", chartId);
@@ -22,5 +25,5 @@ export async function sharePlay(play: Play) {
     // An id may come from a link, and the file layer reads "%2F" as a folder.
     `tavoro-score-${playId.replace(/[^\w-]/g, "")}.jpg`,
   );
-  if (status === 200) await share.jpeg(uri, `${title} — ${url}`);
+  if (status === 200 && isHere()) await share.jpeg(uri, `${title} — ${url}`);
 }

@@ -40,6 +40,7 @@ function OpenSheet({ hasCurrentShoe, onClose, onAdded }: Omit<AddShoeSheetProps,
       onClose={onClose}
       title="Add a shoe"
       maxHeight="92%"
+      rests={isPending}
       footer={
         <Column gap="s">
           {error && <Notice text={errorText(error, "Failed to add shoe")} />}

@@ -12,7 +12,7 @@ const statusOf = ({ status }: TournamentMatch) => String(status ?? "").toUpperCa
 export const isCompleted = (match: TournamentMatch) => statusOf(match) === "COMPLETED";
 export const isBye = (match: TournamentMatch) => !!match.is_bye || statusOf(match) === "BYE";
 export const isLive = (match: TournamentMatch) =>
-  ["READY", "DRAWING", "VETOING"].includes(statusOf(match));
+  !isBye(match) && ["READY", "DRAWING", "VETOING"].includes(statusOf(match));
 export const isGauntlet = ({ match_type }: TournamentMatch) => match_type === "gauntlet";
 export const isSharedWin = ({ scores }: TournamentMatch) => !!scores?.shared_win;
 
@@ -23,11 +23,10 @@ const statusLabels: Readonly<Record<string, string>> = {
   READY: "In play",
   COMPLETED: "Final",
   WAITING: "Waiting",
-  BYE: "Bye",
 };
 
 export const matchStatusLabel = (match: TournamentMatch) =>
-  statusLabels[statusOf(match)] ?? statusOf(match);
+  isBye(match) ? "Bye" : (statusLabels[statusOf(match)] ?? statusOf(match));
 
 /** The charts won by each side or, where nobody counted those, their total scores. */
 export const matchScores = ({ scores }: TournamentMatch) => ({

@@ -66,7 +66,7 @@ function StreamDialog({ sessionId, onClose }: StreamDialogProps) {
   const [isRefused, setRefused] = useState(false);
   const attach = () => {
     const url = streamAddress(address);
-    setRefused(!url);
+    setRefused(!url && address.trim() !== "");
     if (url) write(url, onClose);
   };
   return (

@@ -72,12 +72,14 @@ test("the chat takes about half of the window", () => {
 });
 
 test("a shared room names its host and its title, as far as they are known", () => {
-  expect(shareOf({ title: "Doubles", host: { username: "mina" } }, "5")).toMatchObject({
+  const session = { status: "live", title: "Doubles", host: { username: "mina" } };
+  expect(shareOf(session, "5")).toMatchObject({
     title: "Doubles",
     text: "@mina is live: Doubles",
     url: expect.stringMatching(/^https:.*[^/]\/live\/5$/),
   });
-  expect(shareOf({}, "5")).toMatchObject({
+  expect(shareOf({ ...session, status: "ended" }, "5").text).toBe("@mina: Doubles");
+  expect(shareOf({ status: "live" }, "5")).toMatchObject({
     title: "Tavoro live",
     text: "Tavoro is live on Tavoro",
   });

@@ -70,11 +70,12 @@ export const filterPlays = (plays: readonly LivePlay[], { mode, passOnly }: Play
 export const chatHeight = (windowHeight: number) =>
   Math.round(clamp(windowHeight * 0.48, 180, 416));
 
-export function shareOf({ title, host }: LiveSession, id: string) {
+export function shareOf(session: LiveSession, id: string) {
+  const { title, host } = session;
   const name = host?.username ? authorName(host.username) : "Tavoro";
   return {
     title: title || "Tavoro live",
-    text: title ? `${name} is live: ${title}` : `${name} is live on Tavoro`,
+    text: `${name}${isLive(session) ? " is live" : ""}${title ? `: ${title}` : " on Tavoro"}`,
     url: publicLink("live", id),
   };
 }

@@ -5,6 +5,7 @@ import { FieldFrame } from "@/ui/FieldFrame";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
 import { QueryView } from "@/ui/QueryView";
+import { useIsResting } from "@/ui/Rest";
 import { Column, listRow } from "@/ui/Row";
 import { radius, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -19,20 +20,20 @@ type BroadcastListProps = {
   onChoose: (broadcast: YoutubeBroadcast) => void;
   /** The chosen one is over, or was deleted. */
   onGone: () => void;
-  disabled: boolean;
 };
 
 const statusOf = ({ is_live_now, life_cycle_status }: YoutubeBroadcast) =>
   is_live_now ? "LIVE NOW" : life_cycle_status?.toUpperCase() || "READY";
 
 /** The streams of the player's channel, to tie the session to one. */
-export function BroadcastList({ chosen, onChoose, onGone, disabled }: BroadcastListProps) {
+export function BroadcastList({ chosen, onChoose, onGone }: BroadcastListProps) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   const broadcasts = usePageQuery(broadcastsQuery);
   const { data } = broadcasts;
+  const isResting = useIsResting();
   // The sheet keeps what was chosen, perhaps since last week.
-  const isGone = !disabled && chosen !== "" && !!data && data.every(({ id }) => id !== chosen);
+  const isGone = !isResting && chosen !== "" && !!data && data.every(({ id }) => id !== chosen);
   const letGo = useEffectEvent(onGone);
   useEffect(() => {
     if (isGone) letGo();
@@ -55,7 +56,6 @@ export function BroadcastList({ chosen, onChoose, onGone, disabled }: BroadcastL
               <Press
                 key={stream.id}
                 selected={stream.id === chosen}
-                disabled={disabled}
                 onPress={() => onChoose(stream)}
                 style={[styles.row, stream.id === chosen && styles.chosen]}
               >

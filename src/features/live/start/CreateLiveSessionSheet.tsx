@@ -49,6 +49,7 @@ export function CreateLiveSessionSheet({ onClose, onCreated }: CreateLiveSession
       title="Start a live session"
       subtitle="Broadcast your arcade plays to followers in real time."
       maxHeight="92%"
+      rests={isPending}
       footer={
         <Column gap="s">
           {error && <Notice text={errorText(error, "Failed to create session")} />}
@@ -71,7 +72,6 @@ export function CreateLiveSessionSheet({ onClose, onCreated }: CreateLiveSession
           onChoose={(broadcast) => edit((now) => withBroadcast(now, broadcast))}
           // Nobody has edited anything: why the stream was refused stays to be read.
           onGone={() => setDraft((now) => ({ ...now, broadcastId: "", streamUrl: "" }))}
-          disabled={isPending}
         />
       )}
       <Field

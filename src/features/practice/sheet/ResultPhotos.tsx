@@ -35,6 +35,7 @@ export function ResultPhotos({ chart }: { chart: B1gOneChart }) {
   const adding = useAddPhoto(chart_key, (sent) =>
     setUnsent((now) => (now === sent ? undefined : now)),
   );
+  const left = adding.isPending ? undefined : unsent;
   const deleting = useDeletePhoto(chart_key);
   return (
     <Section title="PHOTOS" note={`${photos.length}/${MAX_CHART_PHOTOS}`}>
@@ -61,20 +62,21 @@ export function ResultPhotos({ chart }: { chart: B1gOneChart }) {
               </Txt>
             </Press>
           ))}
-          {unsent && !adding.isPending && (
+          {left && (
             <UnsentTile
-              photo={unsent}
+              photo={left}
               lost={adding.isUnconfirmed ? adding.error : undefined}
-              onSend={() => adding.write(unsent)}
+              onSend={() => adding.write(left)}
               onDiscard={() => setUnsent(undefined)}
             />
           )}
-          {photos.length < MAX_CHART_PHOTOS && (
+          {/* Another photo would take its place. */}
+          {!left && photos.length < MAX_CHART_PHOTOS && (
             <AddTile
               busy={adding.isPending}
               onPress={() => {
                 // It was about another photo.
-                if (!unsent) adding.forgetError();
+                adding.forgetError();
                 choosePhoto(draft, adding.write);
               }}
             />

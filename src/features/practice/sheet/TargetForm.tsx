@@ -1,4 +1,4 @@
-import { useRef } from "react";
+import { useEffect, useRef } from "react";
 import { type BlurEvent, StyleSheet, View, type ViewInstance } from "react-native";
 import type { B1gOneChart } from "@/api/records/practice";
 import { useDraft } from "@/lib/drafts";
@@ -30,7 +30,13 @@ export function TargetForm({ chart }: { chart: B1gOneChart }) {
     setTyped((now) => (now === targetText(saved.target_score) ? undefined : now)),
   );
   const form = useRef<ViewInstance>(null);
-  const text = typed ?? targetText(target_score);
+  const stored = targetText(target_score);
+  const text = typed ?? stored;
+  // What equals the stored target would hide a later one, and be saved over it. During a save, that is about to change.
+  const isSpent = typed === stored && !isPending;
+  useEffect(() => {
+    if (isSpent) setTyped(undefined);
+  });
 
   const save = (target: number) => {
     setTyped(() => targetText(target));

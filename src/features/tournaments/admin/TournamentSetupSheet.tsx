@@ -118,11 +118,17 @@ function Facts({ form }: { form: ReturnType<typeof useSetup> }) {
         label="NAME"
         placeholder="e.g. Spring Showdown 2026"
         maxLength={120}
+        autoCorrect={false}
         {...form.bind("name")}
       />
       <FieldPair>
         <DateField label="DATE" calendar {...form.bind("date")} />
-        <Field label="LOCATION" placeholder="Venue or city" {...form.bind("location")} />
+        <Field
+          label="LOCATION"
+          placeholder="Venue or city"
+          autoCorrect={false}
+          {...form.bind("location")}
+        />
       </FieldPair>
       <FieldFrame label="SONG ROSTER">
         <Row wrap gap="s">

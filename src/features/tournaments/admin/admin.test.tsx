@@ -1,6 +1,7 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
 import { isTeamBattle } from "@/kit/tournament/formats";
+import { todayKey } from "@/lib/time/days";
 import { isOpen, playOut } from "../../../../demo/world/tournaments/matches";
 import { phasesOf } from "../../../../demo/world/tournaments/records";
 import { findTournament, tournamentsOf } from "../../../../demo/world/tournaments/tournaments";
@@ -65,9 +66,10 @@ test("a setup whose requests have failed creates nothing twice when saved again"
   const count = tournamentsOf(service.world).all().length;
 
   // Carried out, which nobody can tell.
-  service.next("POST /api/tournaments", { status: 500, afterwards: true });
-  service.next("GET /api/tournaments", { status: 500 });
+  const answer = service.hold("POST /api/tournaments", { status: 500, afterwards: true });
   await press("Create tournament");
+  service.next("GET /api/tournaments", { status: 500 });
+  await act(async () => answer());
   await screen.findByText(/^No answer came/);
   await userEvent.type(name, "2");
   service.next("GET /api/tournaments", { status: 500 });
@@ -84,6 +86,24 @@ test("a setup whose requests have failed creates nothing twice when saved again"
   expect(tournamentsOf(service.world).all()).toHaveLength(count + 1);
   expect(created()?.name).toBe("Cup 2");
   expect(created()?.phases.map(({ format }) => format)).toEqual(["gauntlet"]);
+});
+
+test("a new tournament isn't taken for an older one of the same name and day", async () => {
+  const older = tournamentsOf(service.world).all().find(isTeamBattle);
+  if (!older) throw new Error("No team battle");
+  const { id, config, location } = older;
+  Object.assign(older, { name: "Cup", date: todayKey() });
+  await openSetup();
+  await userEvent.type(screen.getByLabelText("NAME"), "Cup");
+  for (const status of [502, 503]) {
+    service.next("POST /api/tournaments", { status });
+    await press("Create tournament");
+    await screen.findByText(`Planned failure ${status}`);
+  }
+  await press("Create tournament");
+  await waitFor(() => expect(onClose).toHaveBeenCalled());
+  expect(older).toMatchObject({ id, config, location, phases: [] });
+  expect(created()).toMatchObject({ name: "Cup", phases: [{ format: "round_robin" }] });
 });
 
 test("what is stored of a new tournament is told, and can be gone on with when the rest is discarded", async () => {

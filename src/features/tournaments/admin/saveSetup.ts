@@ -28,17 +28,20 @@ export async function saveSetup(setup: Setup, keep: Keep) {
     isBegun = true;
     keep(part);
   };
+  const { name, date, phases, stored, failed } = setup;
+  const isFirst = !stored && !failed;
+  const others = isFirst ? (await readFirst(fetchAll)).map(({ id }) => id) : failed?.others;
+  const sent = { name, date, phases, stored, others };
   try {
-    return await sendSetup(setup, note);
+    return await sendSetup(setup, sent, note);
   } catch (problem) {
-    const { name, date, phases, stored } = setup;
-    if (isBegun || isAnswerLost(problem)) keep({ failed: { name, date, phases, stored } });
+    if (isBegun || isAnswerLost(problem)) keep({ failed: sent });
     throw problem;
   }
 }
 
 /** Sends one request after the other, and keeps after each what the service has by then. */
-async function sendSetup(setup: Setup, keep: Keep) {
+async function sendSetup(setup: Setup, sent: SentSetup, keep: Keep) {
   let { known } = setup;
   const learn = (more: Partial<KnownIds>) => {
     known = { ...known, ...more };
@@ -55,7 +58,7 @@ async function sendSetup(setup: Setup, keep: Keep) {
       : sendOrLook(
           () => tournamentsApi.create(plan.tournament),
           async () => {
-            const found = await findTournament(setup);
+            const found = await findTournament(sent);
             // An earlier try may have left it there, with other rules.
             return found && tournamentsApi.update(found.id, plan.tournament);
           },
@@ -129,7 +132,13 @@ async function findKnown(sent: SentSetup, known: KnownIds): Promise<KnownIds> {
   return { tournamentId, phases: findSent(sent, await fetchPhases(tournamentId), known.phases) };
 }
 
-async function findTournament({ name, date }: Pick<SentSetup, "name" | "date">) {
-  const all = listFrom(await tournamentsApi.list());
-  return all.find((each) => each.name === name.trim() && each.date === date && !each.phase_count);
-}
+const fetchAll = async () => listFrom(await tournamentsApi.list());
+
+const findTournament = async ({ name, date, others }: SentSetup) =>
+  (await fetchAll()).find(
+    (each) =>
+      each.name === name.trim() &&
+      each.date === date &&
+      !each.phase_count &&
+      !others?.some((id) => isSameId(id, each.id)),
+  );

@@ -26,7 +26,10 @@ export type Setup = {
   failed?: SentSetup;
 };
 
-export type SentSetup = Pick<Setup, "name" | "date" | "phases" | "stored">;
+export type SentSetup = Pick<Setup, "name" | "date" | "phases" | "stored"> & {
+  /** For a new one, the tournaments from before its first try: they may have the same name and day. */
+  others?: readonly Id[];
+};
 
 /** The ids of what the service has. */
 export type KnownIds = {

@@ -101,6 +101,7 @@ test.each<[Partial<TournamentMatch>, string]>([
   ],
   [{ scores: { shared_win: true } }, "Ana versus Jo, Final, draw"],
   [{ status: "ready", player2_id: null }, "Ana versus TBD, In play"],
+  [{ status: "READY", player2_id: null, is_bye: true }, "Ana versus TBD, Bye"],
 ])("%j is said as %j", (facts, sentence) => {
   expect(spokenMatch(match(1, 2, facts), players)).toBe(sentence);
 });

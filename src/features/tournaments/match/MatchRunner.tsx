@@ -8,6 +8,7 @@ import { isAdmin } from "@/shell/access";
 import { links } from "@/shell/links";
 import { returnTo } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
+import { Column } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
@@ -82,12 +83,14 @@ export function MatchRunner({ id, match, typed, onType }: MatchRunnerProps) {
           />
         )}
         {(status === "READY" || status === "COMPLETED") && series.rows.length > 0 && (
-          <SeriesTable
-            match={match}
-            rows={series.rows}
-            scores={scores}
-            onType={runs && status === "READY" ? onType : undefined}
-          />
+          <Column rests={running?.kind === "result"}>
+            <SeriesTable
+              match={match}
+              rows={series.rows}
+              scores={scores}
+              onType={runs && status === "READY" ? onType : undefined}
+            />
+          </Column>
         )}
       </Felt>
       {step.error && <Notice text={errorText(step.error, "Could not update the match.")} />}

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from "@testing-library/react-native";
+import { act, fireEvent, screen, waitFor } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { createAsk } from "../../../../demo/ask";
 import type { StoredMatch } from "../../../../demo/world/tournaments/records";
@@ -62,7 +62,11 @@ test("a match from the deal to its result, with a tiebreaker and a corrected sco
   await typeScores(0, "1", "950000");
   await screen.findByRole("button", { name: "Draw the tiebreaker to decide it" });
   await typeScores(0, "950001", "950000");
+  const answer = service.hold(`POST /api/matches/${match.id}/result`);
   await pressTwice(/takes it — submit$/);
+  // A correction would be lost.
+  await waitFor(() => expect(screen.getAllByLabelText(/ score$/)[0]).toBeDisabled());
+  await act(async () => answer());
   expect(sent(/result/)).toHaveLength(1);
   expect(match).toMatchObject({ status: "COMPLETED", winner_id: match.player1_id });
   expect(screen).toHavePathname("/tournament/4");
@@ -84,6 +88,22 @@ test("a lost answer is no failure if the match has moved on", async () => {
   await screen.findByText(`TIEBREAKER ${charts - 2}`);
   expect(screen.queryByText("Network request failed")).toBeNull();
   expect(screen.getAllByLabelText(/ score$/)[0]?.props.value).toBe("7");
+});
+
+test("a tiebreaker that comes late isn't taken for the next one", async () => {
+  const match = matchIn("READY");
+  await open(match);
+  await screen.findByText("ON THE TABLE");
+  for (const chart of [0, 1, 2]) await typeScores(chart, "7", "7");
+  const path = `/api/matches/${match.id}/tiebreak`;
+  service.next(`POST ${path}`, { status: 504 });
+  await press("Pull to draw the tiebreaker");
+  await screen.findByText(/^No answer came/);
+  await createAsk(service)(path, "admin", "POST");
+  await screen.findByText("TIEBREAKER 1", {}, soon);
+  await typeScores(3, "7", "7");
+  await press("Pull to draw the tiebreaker");
+  await screen.findByText("TIEBREAKER 2", {}, soon);
 });
 
 test("a colleague's tiebreaker is shown instead of a second one being drawn", async () => {

@@ -114,6 +114,8 @@ export function useStep(id: string) {
       if (step.kind === "draw" || step.kind === "tiebreak") await readAnew(client, { queryKey });
       return null;
     },
+    // Once a late tiebreaker is on the table, the next one is another.
+    identity: (step) => [step, dealsOf(client.getQueryData(queryKey))],
     recover(step) {
       const before = client.getQueryData(queryKey);
       return lookWhether(

@@ -58,8 +58,8 @@ export function StagesPage(props: StagesPageProps) {
   const [chosenTab, setTab] = useState<string>();
   const tabs = tabsFor(phases, players.length);
   const isListed = tabs.some(({ key }) => key === chosenTab);
-  // Stays as it is when another stage begins: somebody is reading.
-  if (!isListed && queries.phases.data) setTab(firstTab(phases));
+  // Stays as it is when another stage begins, or the stages come after a failure: somebody is reading.
+  if (!isListed && (queries.phases.data || queries.phases.error)) setTab(firstTab(phases));
   const tab = chosenTab ?? (phasesError ? "players" : "");
   const needed = tab === "discussion" ? [] : tab === "players" ? [queries.players] : reads;
 

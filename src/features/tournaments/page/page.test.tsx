@@ -46,6 +46,16 @@ test("a running tournament is read every 20 seconds, and a failure leaves it on 
   expect(screen.getByText("STAGE · ACTIVE")).toBeOnTheScreen();
 });
 
+test("stages that come after a failure don't turn the page that somebody reads", async () => {
+  service.next("/api/phases/tournament/3", { status: 500 });
+  await openApp("/tournament/3", "mina");
+  const players = await screen.findByRole("tab", { name: /^Players/ });
+  expect(players).toBeSelected();
+  await pass(20_500);
+  expect(screen.getAllByRole("tab").length).toBeGreaterThan(2);
+  expect(players).toBeSelected();
+});
+
 test("offline, what is missing of a tournament is said, and it loads once there is a connection", async () => {
   await openApp("/tournaments", "mina");
   await act(() => queryClient.prefetchQuery(tournamentQuery("3")));

@@ -13,8 +13,9 @@ const initialsOf = (name: string | null | undefined) =>
   (name ?? "")
     .split(/\s+/)
     .map(([first = ""]) => first)
-    .join("")
+    .filter(Boolean)
     .slice(0, 2)
+    .join("")
     .toUpperCase() || "?";
 
 export function PlayerPortrait({ player, size }: PlayerPortraitProps) {

@@ -70,7 +70,7 @@ export function ResultConsole({ round, sides, busy, onRecord, onReset }: ResultC
   const winOf = ({ team, code, color, tint }: Side) =>
     choice(String(team.id), `${code} WIN`, color, tint);
   return (
-    <Card style={styles.panel}>
+    <Card rests={busy} style={styles.panel}>
       <Row justify="space-between" gap="s">
         <View style={styles.title}>
           <Txt kind="eyebrow" color="accent">

@@ -1,4 +1,4 @@
-import { screen, userEvent } from "@testing-library/react-native";
+import { screen, userEvent, waitFor } from "@testing-library/react-native";
 import type { TeamBattleState } from "@/api/records/teamBattle";
 import { createAsk } from "../../../../demo/ask";
 import { openApp, press, sent, service } from "../../../../test/openApp";
@@ -61,6 +61,19 @@ test("a result that got lost isn't taken for sent because a colleague has record
   service.next("PUT /api/team-battles/24", { status: 502 });
   await press("RECORD GAME 4");
   await screen.findByText("Planned failure 502");
+});
+
+test("of two captains who are appointed one after the other, the second one stays", async () => {
+  await open(24, "admin");
+  await press(/^ROSTER TOOLS/);
+  const members = await screen.findAllByRole("button", { name: /^Make .* captain$/ });
+  const answer = service.hold("POST /api/team-battles/24");
+  for (const member of members.slice(0, 2)) {
+    await userEvent.press(member);
+    await press("Appoint captain");
+  }
+  answer();
+  await waitFor(() => expect(sent(/captain$/)).toHaveLength(2));
 });
 
 test("the header hears of a battle that begins", async () => {

@@ -24,6 +24,8 @@ type Deed = {
   isDone: (battle: State) => boolean;
   /** For what the request doesn't name: whether it is still what the press was about. */
   isMeant?: (battle: State) => boolean;
+  /** For buttons that stay open while it runs. */
+  queued?: boolean;
 };
 
 const roundIn = ({ rounds }: State, { id }: Round) => rounds.find((each) => isSameId(each.id, id));
@@ -132,6 +134,7 @@ export function useBattleActions(tournamentId: Id) {
               failureTitle: "Could not appoint captain",
               send: () => tournamentsApi.appointTeamBattleCaptain(tournamentId, teamId, playerId),
               isDone: (battle) => !!memberIn(battle, teamId, playerId)?.is_captain,
+              queued: true,
             },
             appointing,
           ),
