@@ -86,9 +86,9 @@ export function Press(props: PressProps) {
     onLongPress,
     ...rest
   } = more;
-  const isResting = useIsResting();
-  const locked = disabled || busy || isResting;
-  if (!locked && !onPress && !onPressIn && !onLongPress) {
+  const isOff = disabled || busy;
+  const locked = useIsResting() || isOff;
+  if (!isOff && !onPress && !onPressIn && !onLongPress) {
     // No button without a press: the row behind it gets the touch.
     return (
       <View {...(label && spoken(label))} {...rest} style={style}>

@@ -80,6 +80,35 @@ test("what is typed outlives the sheet and a failure, and a save repeats only wh
   expect(await note()).toBeOnTheScreen();
 });
 
+test("what was left unsaved says so, and what was taken back after a lost answer is sent", async () => {
+  const isTold = () => !!screen.queryByText("Unsaved changes from earlier.");
+  const reopen = async () => {
+    await press("Close");
+    await press(/^Track Paper Lantern, /);
+  };
+  plan(lantern);
+  await openApp("/what-to-play", "mina");
+  await press(/^Track Paper Lantern, /);
+  await press("Ready");
+  expect(isTold()).toBe(false);
+  await reopen();
+  expect(isTold()).toBe(true);
+  await press("Discard them");
+  await press("Discard");
+  expect(screen.getByRole("button", { name: "Ready", selected: false })).toBeOnTheScreen();
+
+  service.next("PUT /api/songs", { status: 504, afterwards: true });
+  await press("Ready");
+  await press("Save");
+  await screen.findByText("Planned failure 504");
+  await press("Ready");
+  await reopen();
+  expect(isTold()).toBe(false);
+  await press("Save");
+  await screen.findByText("Saved read + note");
+  expect(reads().map((read) => read.passability_rating)).toEqual([1, null]);
+});
+
 test("a new list that was sent is told, whatever becomes of Clear", async () => {
   const isTold = () => !!screen.queryByText(/^This was sent, but no answer came/);
   /** As if the app had been closed before the answer, and opened again. */
@@ -121,6 +150,8 @@ test("a list that is deleted after it was chosen doesn't keep the sheet open", a
   await press("Save");
   expect(await screen.findByText("Saved read")).toBeOnTheScreen();
   await waitFor(() => expect(screen.queryByText("Saved read")).toBeNull());
+  await press(/^Track Paper Lantern, /);
+  expect(screen.queryByText("Unsaved changes from earlier.")).toBeNull();
 });
 
 test("picks stay when new ones can't be had", async () => {

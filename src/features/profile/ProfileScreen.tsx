@@ -1,11 +1,12 @@
-import { useLocalSearchParams } from "expo-router";
+import { useRoute } from "expo-router";
 import { useAuth } from "@/shell/session";
 import { ProfileBody } from "./body";
 
 /** Any player's profile. */
 export function ProfileScreen() {
-  const { id } = useLocalSearchParams<{ id?: string }>();
-  return <ProfileBody titled lookup={String(id ?? "")} />;
+  // `useLocalSearchParams` decodes once more, and would make "50P" of a player called "50%50".
+  const { id } = useRoute().params as { id: string };
+  return <ProfileBody titled lookup={id} />;
 }
 
 /** The user's own profile, a page of the tab bar. */

@@ -1,5 +1,6 @@
 import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
+import { links } from "@/shell/links";
 import { pace } from "../../../demo/world/pace";
 import { account, openApp, press, sent, service } from "../../../test/openApp";
 
@@ -70,10 +71,11 @@ test("the best scores stay at their level in another mode", async () => {
 });
 
 test("a name that nobody has", async () => {
-  await openApp("/profile/@nobody-here", "mina");
+  await openApp(links.profile({ name: "50%50" }), "mina");
   const answer = await screen.findByText("Player not found", {}, { timeout: 8000 });
   expect(answer).toBeOnTheScreen();
   expect(screen.getByText("Try again")).toBeOnTheScreen();
+  expect(sent(/50%2550/)).not.toEqual([]);
 });
 
 test("a player who is gone leaves the page of whoever has it open", async () => {
@@ -116,6 +118,19 @@ test("whoever has no plays yet learns where they come from, also below those of 
   await screen.findByText(/^Link your PIUGame account first\s+Your PIUGame login is in My Account/);
   await userEvent.press(screen.getAllByText("Open My Account").at(-1) as never);
   await waitFor(() => expect(screen).toHavePathname("/account"));
+});
+
+test("nothing, as the answer for a rating or an archive, is none", async () => {
+  const body = "null";
+  // The overview reads the archive as well.
+  service.next("/api/phoenix-1-archive", { status: 200, body });
+  service.next("/api/piugame/pumbility/", { status: 200, body });
+  await openApp("/profile/@mina", "newcomer");
+  await press("Pumbility", "tab");
+  expect(await screen.findByText("No pumbility data")).toBeOnTheScreen();
+  await press("Historical", "tab");
+  const empty = await screen.findByText("No Phoenix 1 archive data for this player yet");
+  expect(empty).toBeOnTheScreen();
 });
 
 test("plays that can’t be loaded aren’t told as none", async () => {

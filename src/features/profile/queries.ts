@@ -81,12 +81,12 @@ export const recentPlaysQuery = (player: Id) =>
     staleTime: 60_000,
   });
 
-/** What the player did in the game's earlier release. */
+/** What the player did in the game's earlier release. Whoever hasn't played it may be answered with nothing. */
 export const archiveSummaryQuery = (player: Id) =>
   queryOptions({
     queryKey: ["phoenix-1-archive-summary", player],
     queryFn: async () =>
-      recordFrom<Phoenix1ArchiveSummary>(await phoenixArchiveApi.getUserSummary(player)),
+      recordFrom<Phoenix1ArchiveSummary>((await phoenixArchiveApi.getUserSummary(player)) ?? {}),
     staleTime: 300_000,
   });
 

@@ -89,7 +89,13 @@ export function ProfileFields({ username, form }: ProfileFieldsProps) {
       </Section>
       <Section title="LOCATION">
         <Column gap="m">
-          <Field label="Country" {...bind("location_country")} maxLength={60} placeholder="Japan" />
+          <Field
+            label="Country"
+            {...bind("location_country")}
+            autoCorrect={false}
+            maxLength={60}
+            placeholder="Japan"
+          />
           <Field
             label="Country code (ISO)"
             {...bind("location_country_code", typedCode)}
@@ -98,7 +104,13 @@ export function ProfileFields({ username, form }: ProfileFieldsProps) {
             maxLength={2}
             placeholder="JP"
           />
-          <Field label="City" {...bind("location_city")} maxLength={80} placeholder="Tokyo" />
+          <Field
+            label="City"
+            {...bind("location_city")}
+            autoCorrect={false}
+            maxLength={80}
+            placeholder="Tokyo"
+          />
         </Column>
       </Section>
       <Section title="HEALTH (OPTIONAL)">

@@ -64,6 +64,20 @@ test("a failed save keeps the form, and the next one is seen wherever the player
   expect(screen.getByRole("button", { name: "Save" })).toBeDisabled();
 });
 
+test("an address that is typed back after a lost answer is sent, as another one may be stored", async () => {
+  await openEditor();
+  const field = screen.getByLabelText("Email");
+  const { value } = field.props;
+  await fireEvent.changeText(field, "new@mail.example");
+  service.next("PUT /api/auth/me", { status: 504, afterwards: true });
+  for (const _ of [1, 2, 3]) service.next("GET /api/auth/me", { status: 504 });
+  await press("Save");
+  await screen.findByText(/^No answer came/);
+  await fireEvent.changeText(field, value);
+  await press("Save");
+  await waitFor(() => expect(saves()).toEqual([{ email: "new@mail.example" }, { email: value }]));
+});
+
 test("whoever leaves during a save stays where they are, and is told of its failure there", async () => {
   await openEditor();
   await write("Slow");

@@ -31,6 +31,7 @@ test("a record becomes texts", () => {
 test.each([
   [{}, {}],
   [{ email: " MINA@players.example " }, {}],
+  [{ email: "mina@players.example" }, { email: "mina@players.example" }],
   [{ email: " New@Mail.example" }, { email: "new@mail.example" }],
   [{ email: "" }, { email: "" }],
   [{ nationality: "JP" }, { nationality: "JP" }],
@@ -44,7 +45,7 @@ test.each([
   ],
   [{ show_age: false }, { show_age: false }],
 ])("%o is sent as %o", (edits, changes) => {
-  expect(buildDirtyPayload({ ...baseline, ...edits }, baseline)).toEqual(changes);
+  expect(buildDirtyPayload(edits, baseline)).toEqual(changes);
 });
 
 const year = new Date().getUTCFullYear();

@@ -41,17 +41,19 @@ export function userToForm(user: User | null | undefined): ProfileForm {
   return { ...(texts as Record<TextField, string>), show_age: !!user?.show_age };
 }
 
-/** Only what differs from the stored record. A figure that has been cleared can't be sent. */
-export function buildDirtyPayload(form: ProfileForm, baseline: ProfileForm): ProfileChanges {
-  const changed = textFields
-    .filter((field) => form[field] !== baseline[field])
-    .map((field) => [field, sentAs[field](form[field])] as const)
+/** What is sent for the edited fields. A figure that has been cleared can't be. */
+export function buildDirtyPayload(
+  { show_age, ...texts }: Partial<ProfileForm>,
+  { email }: ProfileForm,
+): ProfileChanges {
+  const changed = Object.entries(texts)
+    .map(([field, text]) => [field, sentAs[field as TextField](text)] as const)
     .filter(([, value]) => typeof value === "string" || Number.isFinite(value))
-    .filter(([field, value]) => field !== "email" || value !== address(baseline.email));
-  return {
-    ...Object.fromEntries(changed),
-    ...(form.show_age !== baseline.show_age && { show_age: form.show_age }),
-  };
+    // An address in capitals is the same. One that is back as it was is among the edits only if another one was sent.
+    .filter(
+      ([field, value]) => field !== "email" || texts.email === email || value !== address(email),
+    );
+  return { ...Object.fromEntries(changed), ...(show_age !== undefined && { show_age }) };
 }
 
 /** What is wrong with a date of birth. It may stay empty. */

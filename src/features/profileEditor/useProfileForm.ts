@@ -3,6 +3,7 @@ import { changeCached } from "@/api/cache";
 import type { User } from "@/api/records/account";
 import type { PlayerProfile } from "@/api/records/profile";
 import { authApi } from "@/api/registry";
+import { changesFrom } from "@/shell/edits";
 import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
 import {
@@ -32,17 +33,17 @@ export function useProfileForm() {
     name: "save-profile",
     item: user?.id ?? "",
     stored,
-    async save(values) {
-      const changes = buildDirtyPayload(values, stored);
+    async save(_, edits) {
+      const changes = buildDirtyPayload(edits, stored);
       await authApi.updateMe(changes);
       return changes;
     },
     // The address that resets the password is among the changes.
     nowOrNever: true,
     recover:
-      ({ values }) =>
+      ({ edits }) =>
       async () => {
-        const changes = buildDirtyPayload(values, stored);
+        const changes = buildDirtyPayload(edits, stored);
         return isStored(changes, userToForm(await authApi.me()), stored) ? changes : undefined;
       },
     failureTitle: "Could not save your profile",
@@ -55,6 +56,9 @@ export function useProfileForm() {
     },
   });
   const dobError = validateDob(form.values.date_of_birth);
-  const hasChanges = Object.keys(buildDirtyPayload(form.values, stored)).length > 0;
-  return { ...form, dobError, canSave: hasChanges && !dobError };
+  const edits = changesFrom(stored, form.values);
+  const hasChanges = Object.keys(buildDirtyPayload(edits, stored)).length > 0;
+  // Some edits can't be sent, and what is back as it was may have to be.
+  const isDue = form.hasEdits ? hasChanges : form.isDue;
+  return { ...form, dobError, canSave: isDue && !dobError };
 }

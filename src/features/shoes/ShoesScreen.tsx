@@ -62,10 +62,7 @@ export function ShoesScreen() {
               </View>
             }
             ListEmptyComponent={
-              <EmptyState
-                title="No shoes registered yet"
-                body="Be the first to add a pair from Account."
-              />
+              <EmptyState title="No shoes registered yet — be the first to add a pair from Account." />
             }
           />
         )}

@@ -3,7 +3,9 @@ import { authorName } from "@/kit/people/authorName";
 import { PersonRow } from "@/kit/people/PersonRow";
 import { fmtNum } from "@/lib/figures";
 import { getCountryFlag } from "@/lib/people";
+import { IconSymbol } from "@/ui/IconSymbol";
 import { Pill } from "@/ui/Pill";
+import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 
 type UserRowProps = { user: ShoeUser; onLeave: () => void };
@@ -34,11 +36,14 @@ export function UserRow({ user, onLeave }: UserRowProps) {
         </>
       }
       right={
-        user.is_current_pair ? (
-          <Pill color="emerald">● WEARING</Pill>
-        ) : (
-          !!user.has_active_pair && <Pill color="sky">OWNS</Pill>
-        )
+        <Row gap="s">
+          {user.is_current_pair ? (
+            <Pill color="emerald">● WEARING</Pill>
+          ) : (
+            !!user.has_active_pair && <Pill color="sky">OWNS</Pill>
+          )}
+          <IconSymbol name="chevron.right" size={18} color="textDim" />
+        </Row>
       }
     />
   );

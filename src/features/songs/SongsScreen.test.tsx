@@ -45,3 +45,15 @@ test("the library is refetched on return from a chart, and stays when that fails
   expect(await screen.findByText("Planned failure 503", {}, { timeout: 5000 })).toBeOnTheScreen();
   expect(screen.getByText("Halogen XIV")).toBeOnTheScreen();
 });
+
+test("another look at the score sync says that it runs", async () => {
+  for (let i = 0; i < 3; i++) service.next("/api/piugame/sync-status", { status: 503 });
+  await openApp("/songs?release=phoenix2", "mina");
+  const retry = "Retry Phoenix 2 score sync status";
+  await screen.findByRole("button", { name: retry }, { timeout: 8000 });
+  const answer = service.hold("/api/piugame/sync-status");
+  await press(retry);
+  expect(screen.getByText(/^Checking score sync status/)).toBeOnTheScreen();
+  await act(async () => answer());
+  expect(await screen.findByText(/^Synced/)).toBeOnTheScreen();
+});

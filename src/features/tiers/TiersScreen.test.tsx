@@ -5,6 +5,7 @@ import { DEFAULT_TIER_SETTINGS } from "@/kit/chart/tierSettings";
 import { updateTierSettings } from "@/kit/chart/useTierSettings";
 import { capturePng } from "@/platform/capture";
 import { share } from "@/platform/share";
+import { openPath } from "@/shell/openPath";
 import { openApp, press, sent, service } from "../../../test/openApp";
 
 jest.mock("@/platform/capture", () => ({ capturePng: jest.fn() }));
@@ -81,7 +82,7 @@ test("the picture waits some seconds for the jackets, has a title and a credit l
     .mockReturnValue(new Promise((resolve) => (shared = () => resolve({} as never))) as never);
   const canSend = jest.spyOn(share, "canSendFiles").mockResolvedValue(true);
   jest.mocked(capturePng).mockImplementation(async () => {
-    expect(screen.getByText("@mina · via Tavoro")).toBeOnTheScreen();
+    screen.getByText("@mina · via Tavoro", { includeHiddenElements: true });
     return "file:///tiers.png";
   });
   await openApp("/tiers", "mina");
@@ -89,12 +90,20 @@ test("the picture waits some seconds for the jackets, has a title and a credit l
   await press("Share tier image");
   await press("Share tier image");
   await screen.findByText("· Tier breakdown");
+  // Another level would stand below this one's title.
+  expect(screen.getByRole("button", { name: "Previous level" })).toBeDisabled();
   await act(() => jest.advanceTimersByTimeAsync(3_000));
   expect(png).not.toHaveBeenCalled();
   await act(() => jest.advanceTimersByTimeAsync(3_000));
   expect(png.mock.calls).toEqual([["file:///tiers.png", "DOUBLES 18 tiers"]]);
   await act(async () => shared());
   expect(screen.queryByText("· Tier breakdown")).toBeNull();
+
+  await press("Share tier image");
+  await act(async () => openPath("/songs"));
+  await act(() => jest.advanceTimersByTimeAsync(6_000));
+  await act(async () => openPath("/tiers"));
+  expect(png).toHaveBeenCalledTimes(1);
 
   canSend.mockResolvedValue(false);
   await press("Share tier image");

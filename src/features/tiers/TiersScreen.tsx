@@ -76,6 +76,7 @@ export function TiersScreen() {
           level={level}
           passes={user && list.data ? passSummary(list.data) : undefined}
           isRefreshing={list.isFetching && !list.isPending}
+          rests={isCapturing}
           onPrevious={picker.goPrevLevel}
           onNext={picker.goNextLevel}
           onCycleMode={picker.handleModeCycle}

@@ -49,6 +49,12 @@ test("the counted charts open in pages, and a refresh tells what it brought", as
   await press("Refresh Phoenix 1 archive");
   expect(await screen.findByText("Pulled 1 new chart and 0 improved scores.")).toBeOnTheScreen();
   expect(await screen.findByText(/5 of 5 counted/)).toBeOnTheScreen();
+  // The note stands above the button, which would jump if it went.
+  const answer = service.hold(`POST ${report}/refresh`);
+  await press("Refresh Phoenix 1 archive");
+  expect(screen.getByText(/^Pulled 1 new chart/)).toBeOnTheScreen();
+  await act(async () => answer());
+  expect(await screen.findByText(/^Your Phoenix 1 archive holds/)).toBeOnTheScreen();
 });
 
 const reopen = () => act(async () => openPath(links.hypotheticalTitles()));

@@ -12,13 +12,14 @@ type NewListBoxProps = { item: NewListItem; onClose: () => void };
 
 export function NewListBox({ item, onClose }: NewListBoxProps) {
   const [text, setText] = useState("");
-  const { write, isPending, error, editing } = useCreateListWith(item);
+  const { write, isPending, input, error, editing } = useCreateListWith(item);
   const name = text.trim();
   const submit = () => {
     if (name) write(name, onClose);
   };
   return (
-    <Column gap="s">
+    // The name of an earlier box may still be on its way.
+    <Column gap="s" rests={isPending && input === name}>
       <Field
         autoFocus
         maxLength={maxNameLength}

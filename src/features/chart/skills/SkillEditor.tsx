@@ -32,7 +32,7 @@ export function SkillEditor(props: SkillEditorProps) {
       now.includes(slug) ? now.filter((other) => other !== slug) : [...now, slug],
     );
   return (
-    <Column gap="m">
+    <Column gap="m" rests={isSending}>
       <Column gap="xxs">
         <Txt kind="heading">Build the complete set</Txt>
         <Txt kind="small" color="textMuted">

@@ -7,8 +7,10 @@ import { holds } from "@/kit/lists/changes";
 import { maxNameLength } from "@/kit/lists/NameDialog";
 import { NewListRow } from "@/kit/lists/NewListRow";
 import { errorText } from "@/lib/errors";
+import { EarlierEdits } from "@/shell/EarlierEdits";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
+import { confirmAction } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
 import { FieldFrame } from "@/ui/FieldFrame";
 import { QueryView } from "@/ui/QueryView";
@@ -26,7 +28,8 @@ type TrackSheetProps = { pick: GoalPick; goal: Goal; onClose: () => void };
 /** Adds a chart to a list, and keeps what the player thinks of it. Mounted only while open. */
 export function TrackSheet({ pick, goal, onClose }: TrackSheetProps) {
   const tracking = useTracking(pick);
-  const { lists, list, newName, change, isUnsaved, isPending, error } = tracking;
+  const { lists, list, newName, note, change, form, isPending, error } = tracking;
+  const isUnsaved = form.edited.length > 0;
   // One that was opened and left empty isn't there the next time.
   const [isNaming, setIsNaming] = useState(!!newName);
   const [done, setDone] = useState<{ message: string; closesIn: number }>();
@@ -52,6 +55,11 @@ export function TrackSheet({ pick, goal, onClose }: TrackSheetProps) {
     setDone(undefined);
     tracking.clear((message) => setDone({ message, closesIn: 600 }));
   };
+  const askToClear = () =>
+    confirmAction("Clear your read?", "Your private note will be deleted with it.", clear, {
+      confirmLabel: "Clear",
+      destructive: true,
+    });
 
   return (
     <BottomSheet
@@ -69,11 +77,17 @@ export function TrackSheet({ pick, goal, onClose }: TrackSheetProps) {
       head={<Head pick={pick} goal={goal} />}
       footer={
         <Column gap="s">
+          <EarlierEdits form={form} />
           {done && <Notice tone="success" text={done.message} />}
           {error && <Notice text={errorText(error, failure)} />}
           <Row gap="s">
             {tracking.hasSavedRead && (
-              <Button variant="secondary" label="Clear" disabled={isPending} onPress={clear} />
+              <Button
+                variant="secondary"
+                label="Clear"
+                disabled={isPending}
+                onPress={note ? askToClear : clear}
+              />
             )}
             <Button fill label="Save" busy={isPending} onPress={save} />
           </Row>
@@ -127,8 +141,8 @@ export function TrackSheet({ pick, goal, onClose }: TrackSheetProps) {
         placeholder="What worked, what didn't, what to try next…"
         multiline
         maxLength={1_000}
-        value={tracking.note}
-        onChangeText={(note) => change({ note })}
+        value={note}
+        onChangeText={(text) => change({ note: text })}
       />
     </BottomSheet>
   );

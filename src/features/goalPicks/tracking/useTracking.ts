@@ -11,6 +11,7 @@ import { createDrafts, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
 import { useMake } from "@/shell/useMake";
+import { confirmAction } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
 import { showFeedback } from "../queries";
 import { buildListItemPayload } from "./listItem";
@@ -22,14 +23,16 @@ type Draft = {
   listId?: Id;
   /** Undefined while no new list is being named. */
   newName?: string;
+  /** A rating and a note were sent, and the service hasn't told that they are saved. */
+  isSent?: boolean;
 };
 
 const drafts = createDrafts<Draft>("chart-read", {});
 
-/** What was changed again since it was sent. */
-const unsent = (now: Draft, sent: Draft): Draft =>
+/** What of a draft isn't the same in another one. */
+const without = (now: Draft, other: Draft): Draft =>
   Object.fromEntries(
-    Object.entries(now).filter(([name, value]) => value !== sent[name as keyof Draft]),
+    Object.entries(now).filter(([name, value]) => value !== other[name as keyof Draft]),
   );
 
 type Order = { draft: Draft; list?: SongList; clears?: boolean };
@@ -45,15 +48,21 @@ export function useTracking(pick: GoalPick) {
   const [draft, setDraft] = useDraft(drafts, user?.id, pick.chart_id);
   const change = (fields: Draft) => setDraft((now) => ({ ...now, ...fields }));
   // After each step of a save, so that the next one repeats only what failed.
-  const forget = (sent: Draft) => setDraft((now) => unsent(now, sent));
+  const forget = (sent: Draft) => setDraft((now) => without(now, sent));
 
   const { passability_rating = null, note: savedNote = "" } = pick.player_feedback ?? {};
   const { rating = passability_rating, note = savedNote } = draft;
   const list = lists.data?.lists.find(({ id }) => id === draft.listId);
-
-  /** Something has been changed since the last save, or it has failed. */
-  const isUnsaved =
-    rating !== passability_rating || note !== savedNote || !!list || !!draft.newName?.trim();
+  const isRated = rating !== passability_rating;
+  const isNoted = note !== savedNote;
+  /** What has been changed since the last save, or it has failed. */
+  const edited = Object.entries({
+    isRated,
+    isNoted,
+    // A list that has been deleted since isn't chosen any more.
+    list: lists.data ? list : draft.listId,
+    newName: draft.newName?.trim(),
+  }).flatMap(([field, change]) => (change ? [field] : []));
 
   async function create(newName: string): Promise<SongList> {
     const name = newName.trim();
@@ -82,17 +91,16 @@ export function useTracking(pick: GoalPick) {
   }
 
   async function sendRead(read: { passability_rating: number | null; note: string }, sent: Draft) {
+    change({ isSent: true });
     const answer = await songsApi.saveChartFeedback(pick.chart_id, read);
     showFeedback(client, pick.chart_id, { ...read, ...answer?.feedback });
-    forget({ rating: sent.rating, note: sent.note });
+    forget({ rating: sent.rating, note: sent.note, isSent: true });
   }
 
   async function saveRead(sent: Draft) {
-    const isRated = rating !== passability_rating;
-    const isNoted = note !== savedNote;
-    if (!isRated && !isNoted) return "";
+    if (!isRated && !isNoted && !sent.isSent) return "";
     await sendRead({ passability_rating: rating, note }, sent);
-    return isRated && isNoted ? "Saved read + note" : isRated ? "Saved read" : "Saved note";
+    return isRated === isNoted ? "Saved read + note" : isRated ? "Saved read" : "Saved note";
   }
 
   async function save({ draft: sent, list: chosen }: Order) {
@@ -128,6 +136,11 @@ export function useTracking(pick: GoalPick) {
   });
   // By itself, as it says nothing about a list that was sent.
   const clearing = useWrite({ ...shared, mutationFn: clear });
+  const edit = (fields: Draft) => {
+    change(fields);
+    // What is back as it is stored is no change, unless something else was sent.
+    if (!draft.isSent && !state.isPending) forget({ rating: passability_rating, note: savedNote });
+  };
 
   return {
     ...state,
@@ -136,8 +149,24 @@ export function useTracking(pick: GoalPick) {
     rating,
     note,
     newName: draft.newName,
-    isUnsaved,
-    change: editing(change),
+    change: editing(edit),
+    /** For `EarlierEdits`. */
+    form: {
+      isNew: false,
+      edited,
+      isSaving: state.isPending,
+      leave: (close: () => void, loss = "They have not been saved.") =>
+        confirmAction(
+          "Discard changes?",
+          loss,
+          () => {
+            setDraft({});
+            state.forgetError();
+            close();
+          },
+          { confirmLabel: "Discard", destructive: true },
+        ),
+    },
     hasSavedRead: passability_rating !== null || savedNote !== "",
     save: (onDone: (message: string) => void) => write({ draft, list }, onDone),
     clear: (onDone: (message: string) => void) => clearing.write({ draft, clears: true }, onDone),

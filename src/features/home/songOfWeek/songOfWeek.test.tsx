@@ -161,3 +161,16 @@ test("a failed refresh keeps the page", async () => {
   expect(await screen.findByText("Planned failure 500", {}, { timeout: 8000 })).toBeOnTheScreen();
   expect(screen.getByText("COMMENTS (12)")).toBeOnTheScreen();
 });
+
+test("what was begun last week isn't in the way of this week's pick", async () => {
+  await openApp("/", "mina");
+  await press(/^Edit your pick/);
+  await userEvent.type(await captionField(), "!");
+  await screen.unmount();
+  jest.setSystemTime(Date.now() + 7 * 86_400_000);
+  queryClient.clear();
+  await ask(own, "mina", "PUT", { chart_id: 5, caption: "New" });
+  await openApp("/", "mina");
+  await press(/^Edit your pick/);
+  expect(await captionField()).toHaveDisplayValue("New");
+});

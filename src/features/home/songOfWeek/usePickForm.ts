@@ -1,7 +1,9 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { useState } from "react";
 import { refusal } from "@/api/lostAnswers";
 import type { SongOfWeekPick } from "@/api/records/songOfWeek";
 import { socialApi } from "@/api/registry";
+import { weekOf } from "@/lib/time/days";
 import { useForm } from "@/shell/useForm";
 import { formOf, isSaved, type PickForm } from "./pickForm";
 import { fetchOwnPick, showSavedPick } from "./queries";
@@ -15,10 +17,12 @@ const inputOf = ({ chart, caption, isChallenge }: PickForm) => ({
 /** The form for the player's pick of this week. Without one it begins with the pick that is `shown`, or empty. */
 export function usePickForm(own: SongOfWeekPick | null, shown?: SongOfWeekPick | null) {
   const client = useQueryClient();
+  // What is open at midnight goes on.
+  const [week] = useState(() => weekOf(Date.now()));
   const form = useForm<PickForm>({
     name: "song-of-week",
     // One pick a player and week, so two presses save once, whichever page they are on.
-    item: "own",
+    item: week,
     stored: formOf(own ?? shown ?? null),
     async present({ chart }) {
       const now = await fetchOwnPick();

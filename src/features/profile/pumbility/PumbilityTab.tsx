@@ -47,7 +47,13 @@ export function PumbilityTab(page: ProfilePage) {
         }}
       />
       <QueryView query={breakdown} errorText="Could not load the PUMBILITY.">
-        {(loaded) => <Breakdown {...page} data={loaded} />}
+        {(loaded) =>
+          loaded ? (
+            <Breakdown {...page} data={loaded} />
+          ) : (
+            <EmptyCard text="No pumbility data" isOwnPlays={page.isOwn} />
+          )
+        }
       </QueryView>
       <QuietBoundary>
         <QueryView

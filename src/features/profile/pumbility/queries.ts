@@ -31,10 +31,14 @@ const readBreakdown = recordReader<PumbilityBreakdown>({
   titles: recordOf(recordReader({ total: title, single: title, double: title })),
 });
 
+/** Null for a player without a rating. */
 export const pumbilityQuery = (player: string) =>
   queryOptions({
     queryKey: ["piugame-pumbility", player],
-    queryFn: async () => readBreakdown(recordFrom(await piugameApi.pumbility(player))),
+    queryFn: async () => {
+      const breakdown = await piugameApi.pumbility(player);
+      return breakdown ? readBreakdown(recordFrom(breakdown)) : null;
+    },
     staleTime: 60_000,
   });
 

@@ -13,6 +13,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { space } from "@/ui/scale";
+import { EmptyState } from "@/ui/states";
 import { HeroCard } from "../HeroCard";
 import { Loading } from "../Loading";
 import { NoticeBanner } from "../NoticeBanner";
@@ -103,6 +104,9 @@ export function AvatarTab() {
               <NoticeBanner notice={notice} onDismiss={site.dismiss} />
               <SearchField value={search} onChangeText={setSearch} placeholder="Search avatars" />
             </View>
+          }
+          ListEmptyComponent={
+            search.trim() ? <EmptyState title={`No avatars match “${search.trim()}”.`} /> : null
           }
           ListFooterComponent={changing ? <Loading label="Telling PIUGAME…" /> : null}
         />

@@ -30,7 +30,8 @@ export function Phoenix2ProgressSummary(props: SummaryProps) {
   const { songs, focusMode, remainingOnly, onToggleRemaining } = props;
   const { user } = useAuth();
   const status = usePageQuery({ ...syncStatusQuery(user?.id), refetchOnMount: "always" });
-  const hasFailed = !!useLoadError(status);
+  // Trying again may take half a minute.
+  const hasFailed = !!useLoadError(status) && !status.isFetching;
   const progress = useMemo(() => phoenix2Progress(songs, focusMode), [songs, focusMode]);
   const { focused, hasScores, isComplete } = progress;
   const isImported = [true, 1].includes(status.data?.best_scores_imported ?? false);

@@ -13,7 +13,7 @@ const words = { ...rowWords, flexBasis: 130 };
 
 type ProgressFooterProps = {
   progress: Phoenix2Progress;
-  status: Pick<UseQueryResult<PiugameSyncStatus>, "data" | "isPending" | "isSuccess">;
+  status: Pick<UseQueryResult<PiugameSyncStatus>, "data" | "isSuccess">;
   hasFailed: boolean;
   isImported: boolean;
   remainingOnly: boolean;
@@ -31,7 +31,7 @@ export function ProgressFooter(props: ProgressFooterProps) {
 
   const state = () => {
     if (hasFailed) return "Score sync status unavailable";
-    if (status.isPending) return "Checking score sync status";
+    if (!status.isSuccess) return "Checking score sync status";
     if (isPartial) return "Partial score data. Sync PIUGame for complete coverage.";
     return formatSyncAge(status.data?.last_best_scores_sync, now);
   };

@@ -7,6 +7,7 @@ import { wait } from "@/lib/wait";
 import { capturePng } from "@/platform/capture";
 import { share } from "@/platform/share";
 import { notify, notifyFailure } from "@/ui/dialogs";
+import { useIsHere } from "@/ui/InFront";
 
 /** Until the title, the credit line and what has just been loaded are drawn. */
 const drawingMs = 50;
@@ -16,6 +17,7 @@ const patienceMs = 5_000;
 /** Shares a view as a picture. `isCapturing` while it has to look as in the picture. */
 export function useTierCapture(title: string, sections: readonly TierRow[]) {
   const view = useRef<ViewInstance>(null);
+  const isHere = useIsHere();
   const isBusy = useRef(false);
   const [isCapturing, setCapturing] = useState(false);
   const jackets = useRef(new Set<unknown>());
@@ -40,7 +42,9 @@ export function useTierCapture(title: string, sections: readonly TierRow[]) {
       return;
     }
     await drawAll();
-    if (view.current) await share.png(await capturePng(view.current), title);
+    const picture =
+      isHere() && view.current && (await capturePng(view.current, "tavoro-tiers.png"));
+    if (picture && isHere()) await share.png(picture, title);
   }
 
   async function handleCapture() {

@@ -21,7 +21,7 @@ export function RefreshBlock({ busy, note, refresh }: Phoenix1Refresh) {
           Refresh here to pull your latest archived Phoenix 1 scores across. Otherwise this updates
           overnight on its own.
         </Txt>
-        <NoteLine note={note} />
+        <NoteLine note={note} busy={busy} />
       </Column>
       <Button
         variant="outline"

@@ -19,11 +19,13 @@ export function useRefreshPhoenix1() {
     },
     failureTitle: "Phoenix 1 archive",
   });
+  const latest = error ? failureNote(error) : note;
   return {
     busy: isPending,
-    note: error ? failureNote(error) : note,
+    note: latest,
     refresh() {
-      setNote(undefined);
+      // Until the next one: without it, the button would move up below the finger.
+      setNote(latest);
       write();
     },
   };

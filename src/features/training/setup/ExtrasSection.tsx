@@ -1,6 +1,7 @@
 import type { Id } from "@/api/address";
 import { isRefusal } from "@/api/client";
 import { gameIdsQuery } from "@/kit/scoreSite/gameIds";
+import { tellApart } from "@/lib/labels";
 import { deviceTimezone } from "@/lib/time/days";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
@@ -76,14 +77,16 @@ function HardJudgeIds({ marked, change }: { marked: readonly Id[]; change: Chang
       </Txt>
     );
   }
+  const labelOf = tellApart(
+    gameIds,
+    ({ name, game_no }) => String(name ?? game_no),
+    ({ hashtag, game_no }) => String(hashtag ?? game_no),
+  );
   return (
     <ChipChoice
       label="GAME IDS THAT PLAY HARD JUDGE"
       hint="Plays synced from these IDs count as HJ."
-      options={gameIds.map(({ game_no, name }) => ({
-        value: game_no,
-        label: String(name ?? game_no),
-      }))}
+      options={gameIds.map((gameId) => ({ value: gameId.game_no, label: labelOf(gameId) }))}
       chosen={gameIds.map(({ game_no }) => game_no).filter((no) => marked.some(isSame(no)))}
       onPress={(gameNo) =>
         change((form) => ({ ...form, hjGameNos: toggleGameNo(form.hjGameNos, gameNo) }))

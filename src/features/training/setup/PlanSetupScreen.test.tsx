@@ -49,6 +49,19 @@ test("a newcomer starts a plan from a preset, and it is there", async () => {
   });
 });
 
+test("a plan starts although its page is left at once", async () => {
+  await openApp("/training", "newcomer");
+  await act(async () => openPath(links.planSetup()));
+  await fill("PLAN NAME", "Mine");
+  const answer = service.hold("/api/training-plans/overview");
+  await press("Start the plan");
+  await press("Back");
+  expect(screen).toHavePathname("/training");
+  await act(async () => answer());
+  await press("PLAN", "tab");
+  expect(await screen.findByRole("heading", { name: "Mine" })).toBeOnTheScreen();
+});
+
 test("a plan is changed as it stands now, not as it was when last seen", async () => {
   await openApp("/training", "mina");
   const { plan } = await overviewOf("mina");

@@ -80,17 +80,12 @@ export function usePlanSetup(overview: TrainingPlanOverview, isEdit: boolean) {
     onError: (problem) =>
       notifyFailure(stored.plan ? "Could not save the plan" : cannotStart, problem),
   });
+  /** A new plan ends the one that runs, which may have been started elsewhere since the page was opened. */
   const look = useWrite({
     name: "look-for-plan",
     nowOrNever: true,
     mutationFn: () => readPresent(client, overviewNow),
-    onError: (problem) => notifyFailure(cannotStart, problem),
-  });
-
-  /** A new plan ends the one that runs, which may have been started elsewhere since the page was opened. */
-  function start() {
-    Keyboard.dismiss();
-    look.write(undefined, (now) => {
+    onSuccess(now) {
       const running = runningPlan(now);
       if (!running) return form.save();
       confirmAction(
@@ -99,12 +94,14 @@ export function usePlanSetup(overview: TrainingPlanOverview, isEdit: boolean) {
         form.save,
         { confirmLabel: "Start the new plan", destructive: true },
       );
-    });
-  }
-  useFormPage(form, () => returnTo(links.training({ tab: "plan" })));
-  return {
-    ...form,
-    isSaving: form.isSaving || look.isPending,
-    save: stored.plan ? form.save : start,
+    },
+    onError: (problem) => notifyFailure(cannotStart, problem),
+  });
+  const start = () => {
+    Keyboard.dismiss();
+    look.write();
   };
+  const setup = { ...form, isSaving: form.isSaving || look.isPending };
+  useFormPage(setup, () => returnTo(links.training({ tab: "plan" })));
+  return { ...setup, save: stored.plan ? form.save : start };
 }
