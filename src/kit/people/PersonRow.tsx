@@ -50,7 +50,7 @@ export function PersonRow(props: PersonRowProps) {
           image={avatar}
           size={size}
           letterOf={
-            fallback === "walker" ? undefined : fallback === "letter" ? (username ?? "") : ""
+            fallback === "walker" ? undefined : fallback === "letter" ? username || "?" : ""
           }
         />
       }
