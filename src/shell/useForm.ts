@@ -160,6 +160,8 @@ export function useForm<Values extends object, Answer = unknown>(
   const isSpent = isNew ? !hasEdits && !isEmpty(edits) : !isSame(left, edits);
   useEffect(() => {
     if (!isSpent || isSaving) return;
+    // Whoever empties it by hand has seen how it went, as after `discard`.
+    if (isNew) saving.forgetPress();
     setEdits((typed) => stillEdited(typed, stored, inputOf));
   });
 

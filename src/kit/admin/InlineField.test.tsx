@@ -1,4 +1,4 @@
-import { screen, userEvent } from "@testing-library/react-native";
+import { fireEvent, screen } from "@testing-library/react-native";
 import { useState } from "react";
 import { renderFor } from "../../../test/renderFor";
 import { InlineField } from "./InlineField";
@@ -27,8 +27,9 @@ function Price() {
 test("the old price counts again, although nobody knows whether the new one has arrived", async () => {
   await renderFor("admin", <Price />);
   const write = async (price: string) => {
-    await userEvent.clear(screen.getByLabelText("Price"));
-    await userEvent.type(screen.getByLabelText("Price"), price, { submitEditing: true });
+    const field = screen.getByLabelText("Price");
+    await fireEvent.changeText(field, price);
+    await fireEvent(field, "submitEditing");
   };
   await write("5.00");
   await screen.findByText("No answer");

@@ -67,19 +67,31 @@ test("an entry of which nobody can tell whether it was recorded is looked for be
 test("an entry that was looked for in the ledger and given up isn’t taken for an equal one after it", async () => {
   await openApp(page, "admin");
   const record = async () => {
-    await pressLast("Add entry");
     await type("0.00", "8");
     await type(description, "Chalk");
     await press("Record entry");
   };
-  service.next(`POST ${books}/entries`, { status: 504, afterwards: true });
-  service.next(`GET ${books}`, { status: 500 });
-  await record();
-  await screen.findByText(/^It may have been recorded/);
-  await press("Cancel");
-  await record();
-  await screen.findByText("Entry recorded.");
-  expect(sent(/^POST .*entries/)).toHaveLength(2);
+  const giveUp = {
+    async byCancelling() {
+      await press("Cancel");
+      await pressLast("Add entry");
+    },
+    async byEmptying() {
+      await userEvent.clear(screen.getByPlaceholderText("0.00"));
+      await userEvent.clear(screen.getByPlaceholderText(description));
+    },
+  };
+  for (const [index, way] of Object.values(giveUp).entries()) {
+    await pressLast("Add entry");
+    service.next(`POST ${books}/entries`, { status: 504, afterwards: true });
+    service.next(`GET ${books}`, { status: 500 });
+    await record();
+    await screen.findByText(/^It may have been recorded/);
+    await way();
+    await record();
+    await screen.findByText("Entry recorded.");
+    expect(sent(/^POST .*entries/)).toHaveLength(2 * index + 2);
+  }
 });
 
 test("a form without a letter in it closes with the panel, unless it is being saved", async () => {

@@ -1,4 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
+import { useEffect } from "react";
 import type { BlockInput } from "@/api/groups/venueBookings";
 import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { BookingsAdminView } from "@/api/records/adminBookings";
@@ -72,8 +73,12 @@ export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps
     recover: ({ values }) => lookForBlock(isSameBlock(bodyOf(values))),
     onSuccess: (_, { values }) => setLast(() => ({ ...values, reason: "" })),
   });
-  // One that was picked and never sent may be over by now.
-  const day = form.values.day < today ? "" : form.values.day;
+  const { day } = form.values;
+  // One that was begun and never sent.
+  const isOver = !!day && day < today && !form.isSaving;
+  useEffect(() => {
+    if (isOver) form.discard();
+  });
   return (
     <Card
       title="Block time out"
@@ -82,7 +87,7 @@ export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps
       <Txt kind="eyebrow" color="textMuted">
         {(day ? `Day: ${venueDayLabel(day)}` : "Pick the day").toUpperCase()}
       </Txt>
-      <CalendarPicker minDay={today} {...form.choose("day")} value={day} />
+      <CalendarPicker minDay={today} {...form.choose("day")} />
       <FieldPair>
         <TimeField label="From (UK)" placeholder="10:00" {...form.bind("from")} />
         <TimeField label="To (UK)" placeholder="22:00" {...form.bind("to")} />
@@ -106,7 +111,7 @@ export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps
         label="Add block"
         icon="plus"
         check={() =>
-          blockBody({ ...form.values, day }, machines)
+          blockBody(form.values, machines)
             ? undefined
             : "Pick the day on the calendar and give times like 10:00 and 22:00."
         }

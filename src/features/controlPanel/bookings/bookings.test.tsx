@@ -30,14 +30,23 @@ test("a block's times stand there for the next one, until its day is over", asyn
     await openApp("/control-panel?section=bookings", "admin");
     return screen.findByLabelText("From (UK)");
   };
-  await userEvent.clear(await open());
-  await userEvent.type(screen.getByLabelText("From (UK)"), "2100");
-  await press(ukTodayKey());
+  const begin = async () => {
+    await userEvent.clear(screen.getByLabelText("From (UK)"));
+    await userEvent.type(screen.getByLabelText("From (UK)"), "2100");
+    await press(ukTodayKey());
+  };
+  await open();
+  await begin();
   await press("Add block");
   await screen.findByText("Done.");
   await screen.unmount();
   expect(await open()).toHaveDisplayValue("21:00");
-  await screen.unmount();
-  jest.setSystemTime(Date.now() + dayMs);
-  expect(await open()).toHaveDisplayValue("10:00");
+  const openADayLater = async () => {
+    await screen.unmount();
+    jest.setSystemTime(Date.now() + dayMs);
+    return open();
+  };
+  expect(await openADayLater()).toHaveDisplayValue("10:00");
+  await begin();
+  expect(await openADayLater()).toHaveDisplayValue("10:00");
 });

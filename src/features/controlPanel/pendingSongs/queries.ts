@@ -93,6 +93,7 @@ export function useChangeSong(onError: (change: SongChange) => void) {
     queued: true,
     nowOrNever: true,
     failureTitle: "Could not change the song",
+    isTold: true,
     mutationFn: async (change) => readSongs(await send(change)),
     recover: (change) => {
       const look = lookWhether(fetchPending, (list) => isDone(list, change));

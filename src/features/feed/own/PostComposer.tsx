@@ -103,6 +103,7 @@ export function PostComposer() {
           icon="play.rectangle.fill"
           label="Add a video link"
           expanded={linkOpen}
+          disabled={sending}
           color={linkOpen ? "accent" : "text"}
           style={linkOpen && { backgroundColor: theme.accentTint }}
           onPress={() => showLink(!linkOpen)}

@@ -91,7 +91,6 @@ export function useTracking(pick: GoalPick) {
   }
 
   async function sendRead(read: { passability_rating: number | null; note: string }, sent: Draft) {
-    change({ isSent: true });
     const answer = await songsApi.saveChartFeedback(pick.chart_id, read);
     showFeedback(client, pick.chart_id, { ...read, ...answer?.feedback });
     forget({ rating: sent.rating, note: sent.note, isSent: true });
@@ -99,6 +98,7 @@ export function useTracking(pick: GoalPick) {
 
   async function saveRead(sent: Draft) {
     if (!isRated && !isNoted && !sent.isSent) return "";
+    change({ isSent: true });
     await sendRead({ passability_rating: rating, note }, sent);
     return isRated === isNoted ? "Saved read + note" : isRated ? "Saved read" : "Saved note";
   }

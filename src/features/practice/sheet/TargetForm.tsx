@@ -45,6 +45,7 @@ export function TargetForm({ chart }: { chart: B1gOneChart }) {
   const saveText = (known: number) => {
     const target = targetFromText(text);
     if (target !== known) save(target);
+    else if (target === target_score) setTyped(undefined);
   };
   const leave = (event: BlurEvent) => {
     // Saving now would lock the button that is being pressed. One that is locked already drops the press.

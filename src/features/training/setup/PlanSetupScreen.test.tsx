@@ -62,6 +62,19 @@ test("a plan starts although its page is left at once", async () => {
   expect(await screen.findByRole("heading", { name: "Mine" })).toBeOnTheScreen();
 });
 
+test("the form comes, although it is opened again while a plan is being started", async () => {
+  await openApp("/training", "newcomer");
+  await act(async () => openPath(links.planSetup()));
+  await screen.findByLabelText("PLAN NAME");
+  const answer = service.hold("POST /api/training-plans");
+  await press("Start the plan");
+  await press("Back");
+  await act(async () => openPath(links.planSetup()));
+  jest.setSystemTime(Date.now() + 500);
+  await act(async () => answer());
+  expect(await screen.findByLabelText("PLAN NAME")).toBeOnTheScreen();
+});
+
 test("a plan is changed as it stands now, not as it was when last seen", async () => {
   await openApp("/training", "mina");
   const { plan } = await overviewOf("mina");

@@ -17,7 +17,10 @@ export function PlanSetupScreen() {
 /** A plan that was loaded earlier may have been changed since, and saving would bring the old one back. */
 function useNewOverview(userId: string) {
   const query = usePageQuery({ ...planOverviewQuery(userId), refetchOnMount: "always" });
-  const isNew = query.isFetchedAfterMount;
+  const [openedAt] = useState(() => Date.now());
+  // A save that ends meanwhile resets the query, and with it the count of its reads.
+  const isNew =
+    query.isFetchedAfterMount || Math.max(query.dataUpdatedAt, query.errorUpdatedAt) > openedAt;
   const [data, setData] = useState<TrainingPlanOverview>();
   // It stays until there is a newer one: a form is never taken away.
   if (isNew && query.isSuccess && query.data !== data) setData(query.data);

@@ -35,11 +35,11 @@ export function PlaceEditor({ venueId, detail }: PlaceEditorProps) {
       saveLabel="Save changes"
     >
       <Column gap="m">
-        <Field label="Place name (required)" {...field("name")} />
-        <Field label="Street address" {...field("address")} />
+        <Field label="Place name (required)" {...plain} {...field("name")} />
+        <Field label="Street address" {...plain} {...field("address")} />
         <SideBySide>
-          <Field label="City" {...field("city")} />
-          <Field label="Country" {...field("country")} />
+          <Field label="City" {...plain} {...field("city")} />
+          <Field label="Country" {...plain} {...field("country")} />
         </SideBySide>
         <Field
           label="Country code"
