@@ -79,7 +79,7 @@ export type ApiClientOptions = {
   getAuthToken?: () => string | null | undefined | Promise<string | null | undefined>;
   defaultTimeoutMs?: number;
   onApiError?: ApiErrorObserver;
-  /** The current session. Requests end with the session they started in. */
+  /** The current session. Reads end with the session they started in, and nobody hears of its writes any more. */
   getSession?: () => Session;
 };
 

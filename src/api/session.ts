@@ -51,7 +51,7 @@ export const currentSession = session.get;
 /** Calls back whenever the session changes. */
 export const watchSessions = session.watch;
 
-/** Ends the current session, with its cache and everything in flight, and starts the next one. */
+/** Ends the current session, with its cache and all reads in flight, and starts the next one. */
 export function changeSession(token = "") {
   const before = session.get();
   if (token && before.hasToken(token)) return;
