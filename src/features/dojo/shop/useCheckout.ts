@@ -11,7 +11,7 @@ import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
 import { checkOffer } from "../payments/checkOffer";
 import { shopQuoteQuery } from "./queries";
-import { emptyBasket } from "./shopping";
+import { emptyBasket, forgetOldNote } from "./shopping";
 
 type Unopened = {
   /** With the price that was shown for it. */
@@ -84,6 +84,7 @@ export function useCheckout(
       if (hasOpened) {
         changeDraft(unopened, [buyer], () => null);
         emptyBasket(buyer);
+        forgetOldNote(buyer);
       }
       refreshAll(client);
     },

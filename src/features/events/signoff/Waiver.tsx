@@ -39,6 +39,7 @@ export function Waiver({ requirement, typed, onChange, onSign, ...state }: Waive
             placeholder="1998-04-21"
             value={typed.date_of_birth}
             onChangeText={(text) => onChange({ date_of_birth: birthDate(text) })}
+            error={/^\d{8}$/.test(typed.date_of_birth) ? "Enter it as YYYY-MM-DD." : undefined}
           />
           <Field
             label="Address"

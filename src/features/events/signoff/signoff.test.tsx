@@ -41,6 +41,7 @@ test("leads through all documents, and keeps what is typed", async () => {
   const born = screen.getByLabelText("Date of birth (YYYY-MM-DD)");
   await userEvent.clear(born);
   await userEvent.type(born, "21041998");
+  await isThere("Enter it as YYYY-MM-DD.");
   expect(screen.getByRole("button", { name: "Sign waiver" })).toBeDisabled();
   await userEvent.clear(born);
   await userEvent.type(born, "19980421");
