@@ -1,12 +1,12 @@
 import { execSync } from "node:child_process";
 
-/** The Android manifest that Expo would write under these settings. */
-function manifestFor(settings: Record<string, string>) {
+/** The settings of the Android project that Expo would write. */
+function projectFor(settings: Record<string, string>) {
   const config = execSync("expo config --type introspect --json", {
     encoding: "utf8",
     env: { ...process.env, ...settings },
   });
-  return JSON.stringify(JSON.parse(config)._internal.modResults.android.manifest);
+  return JSON.stringify(JSON.parse(config)._internal.modResults.android);
 }
 
 test.each([
@@ -24,6 +24,8 @@ test.each([
       '"android:usesCleartextTraffic":"false"',
       '"android:taskAffinity":""',
       "|fontScale|navigation",
+      // Posters are drawn by a library that ends the app at a moving picture.
+      '"expo.gif.enabled","value":"false"',
       // Android refuses health data to apps that can't show why they read it.
       '"android:targetActivity":".PrivacyPolicyActivity"',
       '"android:name":"android.permission.REQUEST_INSTALL_PACKAGES"}',
@@ -44,6 +46,6 @@ test.each([
     ],
   ],
 ])("the native project: %s", (_, settings, entries) => {
-  const manifest = manifestFor(settings);
-  for (const entry of entries) expect(manifest).toContain(entry);
+  const project = projectFor(settings);
+  for (const entry of entries) expect(project).toContain(entry);
 });
