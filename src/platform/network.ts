@@ -19,7 +19,7 @@ export async function untilConnected() {
 /** Until Android 9, nobody can tell how fast a VPN is, and the library takes that for no connection. */
 const isUnclear = ({ type }: NetInfoState) => type === "vpn" && Number(Platform.Version) < 29;
 
-/** Since Android 15, that goes for all apps and at once, also while the phone itself is online. */
+/** Since Android 15, apps that were left are cut off within seconds, also while the phone itself is online. */
 const isOnlyInFront = ({ isConnected, isInternetReachable }: NetworkReport) =>
   Number(Platform.Version) >= 35 && isConnected && isInternetReachable !== false;
 

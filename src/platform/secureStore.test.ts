@@ -55,6 +55,7 @@ test("a broken key keeps nobody from signing in, and brings nobody back once it 
 });
 
 test("what fails as a whole leaves who is signed in", async () => {
+  mockPhone.unwritable = "first";
   await secureStore.set("token", "mina");
   mockPhone.unwritable = "first second";
   await expect(secureStore.set("token", "juno")).rejects.toThrow("This key is broken");

@@ -5,6 +5,7 @@ import { refreshHeartRates } from "@/kit/heartRate/queries";
 import type { BackfillResult } from "@/kit/heartRate/watch/result";
 import { plural } from "@/lib/labels";
 import { createStore, useStore } from "@/lib/store";
+import { stayAwake } from "@/platform/stayAwake";
 
 type Backfill = { running?: boolean; progress?: BackfillProgress; result?: BackfillResult };
 
@@ -21,9 +22,10 @@ export async function startBackfill(userId: Id) {
   if (backfill.get().running) return;
   const session = currentSession();
   backfill.set(() => ({ running: true }));
-  const result = await backfillHeartRateHistory(userId, (progress) => {
+  const showProgress = (progress: BackfillProgress) => {
     if (!session.isOver()) backfill.set(() => ({ running: true, progress }));
-  });
+  };
+  const result = await stayAwake(() => backfillHeartRateHistory(userId, showProgress));
   if (session.isOver()) return;
   backfill.set(() => ({ result }));
   if (result.state === "done") refreshHeartRates();

@@ -12,14 +12,16 @@ type NewListBoxProps = { item: NewListItem; onClose: () => void };
 
 export function NewListBox({ item, onClose }: NewListBoxProps) {
   const [text, setText] = useState("");
-  const { write, isPending, input, error, editing } = useCreateListWith(item);
+  const { write, isPending, error, editing } = useCreateListWith(item);
+  // The name of an earlier box may still be on its way.
+  const [isEarlier, setEarlier] = useState(isPending);
+  if (isEarlier && !isPending) setEarlier(false);
   const name = text.trim();
   const submit = () => {
     if (name) write(name, onClose);
   };
   return (
-    // The name of an earlier box may still be on its way.
-    <Column gap="s" rests={isPending && input === name}>
+    <Column gap="s" rests={isPending && !isEarlier}>
       <Field
         autoFocus
         maxLength={maxNameLength}

@@ -63,7 +63,7 @@ export function EventEditor({ event, deletion }: EventEditorProps) {
 
   return (
     <>
-      <Column gap="xl" rests={isSaving} style={isSaving && styles.faded}>
+      <Column gap="xl" rests={isSaving}>
         <Column gap="l">
           <Txt kind="title" role="heading">
             {event ? "Edit event" : "New event"}
@@ -105,8 +105,4 @@ export function EventEditor({ event, deletion }: EventEditorProps) {
   );
 }
 
-const styles = StyleSheet.create({
-  // What is typed while it is on its way would be missing from the event.
-  faded: { opacity: 0.6 },
-  end: { marginTop: space.s },
-});
+const styles = StyleSheet.create({ end: { marginTop: space.s } });

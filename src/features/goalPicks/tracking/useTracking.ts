@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from "@tanstack/react-query";
 import type { Id } from "@/api/address";
-import { Unconfirmed } from "@/api/lostAnswers";
+import { isAnswerLost, Unconfirmed } from "@/api/lostAnswers";
 import type { GoalPick } from "@/api/records/goalPicks";
 import type { NewListItem, SongList } from "@/api/records/lists";
 import { songsApi } from "@/api/registry";
@@ -99,7 +99,10 @@ export function useTracking(pick: GoalPick) {
   async function saveRead(sent: Draft) {
     if (!isRated && !isNoted && !sent.isSent) return "";
     change({ isSent: true });
-    await sendRead({ passability_rating: rating, note }, sent);
+    await sendRead({ passability_rating: rating, note }, sent).catch((error) => {
+      if (!sent.isSent && !isAnswerLost(error)) forget({ isSent: true });
+      throw error;
+    });
     return isRated === isNoted ? "Saved read + note" : isRated ? "Saved read" : "Saved note";
   }
 

@@ -84,7 +84,7 @@ export function Phoenix2ProgressSummary(props: SummaryProps) {
           label="Retry Phoenix 2 score sync status"
           onPress={retry}
         />
-      ) : status.isPending ? (
+      ) : !status.isSuccess ? (
         <ProgressPlaceholder />
       ) : (
         <ProgressPrompt
