@@ -1,3 +1,4 @@
+import { StyleSheet } from "react-native";
 import type { TrainingPlanOverview } from "@/api/records/trainingPlans";
 import { EarlierEdits } from "@/shell/EarlierEdits";
 import { Button } from "@/ui/Button";
@@ -26,7 +27,7 @@ export function SetupSections({ overview, isEdit, startsAtBands }: SetupSections
   // Each section gets only what it shows, so that a letter typed in one doesn't draw the others anew.
   return (
     <>
-      <Column gap="l" rests={isSaving}>
+      <Column gap="l" rests={isSaving} style={isSaving && styles.faded}>
         <GoalSection
           goal={form.goal}
           plan={form.plan}
@@ -82,3 +83,6 @@ export function SetupSections({ overview, isEdit, startsAtBands }: SetupSections
     </>
   );
 }
+
+// What is changed after it was sent would not be saved.
+const styles = StyleSheet.create({ faded: { opacity: 0.6 } });
