@@ -24,7 +24,7 @@ test.each([
       const { dayLabel, formatDate, numericDate } = require("./time/dates");
       expect(fmtNum(7206.5)).toBe("7,206.5");
       expect(formatCurrency(1250)).toContain("12.50");
-      expect([formatDate("2026-03-04"), numericDate(Date.UTC(2026, 2, 4))]).toEqual([
+      expect([formatDate("2026-03-04"), numericDate(Date.UTC(2026, 2, 4, 12))]).toEqual([
         date,
         numeric,
       ]);
