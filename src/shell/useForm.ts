@@ -192,7 +192,7 @@ export function useForm<Values extends object, Answer = unknown>(
     edited,
     hasEdits,
     /** Whether a save would send anything: also what is back at its stored value, if something else was sent for it. */
-    isDue: isNew ? hasEdits : !isEmpty(left),
+    isDue: !isEmpty(left),
     edit,
     /** <Field label="Title" {...form.bind("title")} />, also with a function that corrects what is typed. */
     bind: (field: FieldsWith<string, Values>, correct = asTyped) => ({

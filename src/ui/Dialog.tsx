@@ -1,9 +1,10 @@
-import { type ReactNode, useState } from "react";
+import type { ReactNode } from "react";
 import { StyleSheet } from "react-native";
 import { t } from "@/i18n/texts";
 import { errorText } from "@/lib/errors";
 import { Button } from "./Button";
 import { DialogFrame } from "./DialogFrame";
+import { useIsFromHere } from "./Rest";
 import { Column, Row } from "./Row";
 import { space } from "./scale";
 import { Notice } from "./states";
@@ -31,9 +32,7 @@ type DialogProps = {
 /** A few fields over the page. Mounted only while open; questions without a field are `confirmAction`. */
 export function Dialog(props: DialogProps) {
   const { title, text, children, busy = false, error, onClose } = props;
-  // What was confirmed in an earlier dialog doesn't hold up this one.
-  const [isEarlier, setEarlier] = useState(busy);
-  if (isEarlier && !busy) setEarlier(false);
+  const rests = useIsFromHere(busy);
   return (
     <DialogFrame
       title={title}
@@ -43,7 +42,7 @@ export function Dialog(props: DialogProps) {
           <Button
             variant="secondary"
             label={t("common.cancel")}
-            disabled={busy}
+            disabled={rests}
             onPress={onClose}
           />
           <Button
@@ -55,7 +54,7 @@ export function Dialog(props: DialogProps) {
         </Row>
       }
     >
-      <Column gap="m" rests={busy && !isEarlier} style={styles.content}>
+      <Column gap="m" rests={rests} style={styles.content}>
         <Column gap="xs">
           <Txt kind="title" role="heading">
             {title}

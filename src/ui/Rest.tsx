@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, use } from "react";
+import { createContext, type ReactNode, use, useState } from "react";
 
 const Resting = createContext(false);
 
@@ -16,3 +16,10 @@ export const Rest = ({ when, children }: RestProps) => (
 export const NewStart = ({ children }: { children: ReactNode }) => (
   <Resting value={false}>{children}</Resting>
 );
+
+/** Whether what is being sent comes from this form. One that was opened since isn't held up by what an earlier one has sent. */
+export function useIsFromHere(isSending: boolean) {
+  const [isEarlier, setEarlier] = useState(isSending);
+  if (isEarlier && !isSending) setEarlier(false);
+  return isSending && !isEarlier;
+}

@@ -11,7 +11,7 @@ const targets = createDrafts<ReplyTarget | undefined>("comment-reply", undefined
  * The comment that is answered, as long as it is among those that are shown. Kept with the text, which would otherwise go
  * out as a comment of its own: both by the same `item`.
  */
-export function useReplyTarget(item: string, comments?: readonly { id: Id }[]) {
+export function useReplyTarget(item: string, comments: readonly { id: Id }[] | undefined) {
   const { user } = useAuth();
   const [chosen, setTarget] = useDraft(targets, user?.id, item);
   const isGone = comments?.every(({ id }) => !isSameId(id, chosen?.id));

@@ -49,9 +49,7 @@ export function PersonRow(props: PersonRowProps) {
           username={username}
           image={avatar}
           size={size}
-          letterOf={
-            fallback === "walker" ? undefined : fallback === "letter" ? username || "?" : ""
-          }
+          letterOf={{ walker: undefined, letter: username || "?", disc: "" }[fallback]}
         />
       }
       title={name ?? authorName(username)}

@@ -5,6 +5,7 @@ import { useCreateListWith } from "@/kit/lists/queries";
 import { errorText } from "@/lib/errors";
 import { Button } from "@/ui/Button";
 import { Field } from "@/ui/Field";
+import { useIsFromHere } from "@/ui/Rest";
 import { Column, Row } from "@/ui/Row";
 import { Notice } from "@/ui/states";
 
@@ -13,15 +14,13 @@ type NewListBoxProps = { item: NewListItem; onClose: () => void };
 export function NewListBox({ item, onClose }: NewListBoxProps) {
   const [text, setText] = useState("");
   const { write, isPending, error, editing } = useCreateListWith(item);
-  // The name of an earlier box may still be on its way.
-  const [isEarlier, setEarlier] = useState(isPending);
-  if (isEarlier && !isPending) setEarlier(false);
+  const rests = useIsFromHere(isPending);
   const name = text.trim();
   const submit = () => {
     if (name) write(name, onClose);
   };
   return (
-    <Column gap="s" rests={isPending && !isEarlier}>
+    <Column gap="s" rests={rests}>
       <Field
         autoFocus
         maxLength={maxNameLength}
@@ -34,7 +33,7 @@ export function NewListBox({ item, onClose }: NewListBoxProps) {
       />
       {error && <Notice text={errorText(error, "Failed to create list")} />}
       <Row gap="s" justify="flex-end">
-        <Button variant="secondary" label="Cancel" disabled={isPending} onPress={onClose} />
+        <Button variant="secondary" label="Cancel" onPress={onClose} />
         <Button label="Create + save" busy={isPending} disabled={!name} onPress={submit} />
       </Row>
     </Column>

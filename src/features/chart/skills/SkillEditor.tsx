@@ -73,7 +73,7 @@ export function SkillEditor(props: SkillEditorProps) {
       </Column>
       {failure}
       <Row gap="s" justify="flex-end">
-        <Button variant="secondary" label="Cancel" disabled={isSending} onPress={onCancel} />
+        <Button variant="secondary" label="Cancel" onPress={onCancel} />
         <Button
           label="Send for review"
           accessibilityLabel="Send skill suggestion for admin review"

@@ -71,7 +71,7 @@ export function BookingBar(props: BookingBarProps) {
           }
         />
       </Row>
-      <Row gap="s" rests={book.isPending}>
+      <Row gap="s">
         <Chips options={lengths} value={length} onChange={onLength} />
       </Row>
     </View>

@@ -76,7 +76,7 @@ export function DayGrid({ day }: { day: BookingDay }) {
   }
 
   return (
-    <Column fill>
+    <Column fill rests={isBooking}>
       <Row align="flex-start" style={[styles.lanes, styles.heads]}>
         <View style={styles.gutter} />
         {machines.map(({ id, name }) => (
@@ -95,9 +95,7 @@ export function DayGrid({ day }: { day: BookingDay }) {
         style={styles.scroller}
         contentContainerStyle={{ paddingBottom: chosen ? space.s : bottom + space.l }}
       >
-        <Column rests={isBooking}>
-          <Lanes machines={machines} start={start} rows={rows} cells={cells} onPress={press} />
-        </Column>
+        <Lanes machines={machines} start={start} rows={rows} cells={cells} onPress={press} />
         {selection && minutes > 0 && (
           <Chosen machines={machines} selection={selection} minutes={minutes} />
         )}

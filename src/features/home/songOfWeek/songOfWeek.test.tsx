@@ -139,7 +139,11 @@ test("comments, replies and deletions reach everybody", async () => {
   expect(screen.queryByText("Delete")).toBeNull();
   await press(`Reply to @${opener?.username}`);
   await userEvent.type(await screen.findByPlaceholderText("Write a reply…"), "On my way");
+  const load = service.hold(`GET /api/social/song-of-week/${id}/comments`);
+  await act(async () => void queryClient.resetQueries({ queryKey: ["song-of-week", "comments"] }));
   await press("Post");
+  await waitFor(() => expect(sent(/^POST .*comments/)).toHaveLength(1));
+  await act(async () => load());
   expect(await screen.findByText("COMMENTS (13)")).toBeOnTheScreen();
   expect((await thread()).at(-1)).toMatchObject({ content: "On my way", parent_id: opener?.id });
   expect(screen.getByPlaceholderText("Add a comment…")).toBeOnTheScreen();

@@ -3,7 +3,7 @@ import { type CommentThread, draftItem } from "@/kit/comments/queries";
 import { useReplyTarget } from "@/kit/comments/useReplyTarget";
 
 /** Which comment the viewer answers. It ends with that comment. */
-export function useReply(thread: CommentThread, comments: readonly Comment[]) {
+export function useReply(thread: CommentThread, comments: readonly Comment[] | undefined) {
   const [answered, setAnswered] = useReplyTarget(draftItem(thread), comments);
   return {
     /** Every reply goes to the comment that began the conversation. */

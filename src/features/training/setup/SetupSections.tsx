@@ -84,5 +84,5 @@ export function SetupSections({ overview, isEdit, startsAtBands }: SetupSections
   );
 }
 
-// What is changed after it was sent would not be saved.
+// Most of it has nothing to fade by itself.
 const styles = StyleSheet.create({ faded: { opacity: 0.6 } });
