@@ -63,7 +63,7 @@ export function AssignPlan({ overview }: { overview: CoachOverview }) {
   const { member, source } = form.values;
   const running = overview.plans.find(({ user }) => member && user?.username === member.username);
   const assign = async () => {
-    const fate = `“${running?.name}” ends today, and nothing brings it back.`;
+    const fate = `“${running?.name || "Plan"}” ends today, and nothing brings it back.`;
     if (!running || (await confirmAdmin(`Replace ${member?.username}’s plan?`, fate))) form.save();
   };
   return (

@@ -38,10 +38,7 @@ export function UserForm(props: UserFormProps) {
       />
       <Rest when={busy}>
         {value && (
-          <VenueRow
-            person={value}
-            action={{ label: "Clear", disabled: busy, onPress: () => onChange(null) }}
-          />
+          <VenueRow person={value} action={{ label: "Clear", onPress: () => onChange(null) }} />
         )}
         {children}
       </Rest>

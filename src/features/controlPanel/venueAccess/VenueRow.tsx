@@ -8,7 +8,7 @@ type VenueRowProps = Omit<ComponentProps<typeof AdminDataRow>, "leading" | "titl
   person: { username?: string | null; avatar?: string | null };
   /** Beside the name. */
   fact?: string;
-  action?: { label: string; icon?: "trash"; disabled: boolean; onPress: () => void };
+  action?: { label: string; icon?: "trash"; disabled?: boolean; onPress: () => void };
 };
 
 /** Somebody, what is known of them, and what can be taken from them. */
