@@ -1,8 +1,10 @@
 import { onlineManager } from "@tanstack/react-query";
-import { act, screen, waitFor } from "@testing-library/react-native";
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { router } from "expo-router";
+import { queryClient } from "@/api/queryClient";
 import { liveRoomsOf } from "../demo/world/live/rooms";
-import { account, openApp, press, service, type } from "./openApp";
+import { conversationsOf } from "../demo/world/messages/messages";
+import { account, openApp, press, sent, service, type } from "./openApp";
 
 afterEach(() => onlineManager.setOnline(true));
 
@@ -57,3 +59,28 @@ test.each(Object.entries(dialogs))(
     expect(screen.getByRole("button", { name: "Cancel" })).toBeEnabled();
   },
 );
+
+test("what other failures are quiet about is told offline, and never sent later", async () => {
+  const conversations = conversationsOf(service.world);
+  const squad = conversations.start([account("mina"), account("otterly")], { title: "Pads" });
+  conversations.send(squad, account("mina"), { content: "Oops" });
+  await openApp(`/conversation/${squad.id}`, "mina");
+  await press("Conversation options");
+  await screen.findByRole("button", { name: "Remove @otterly" });
+  await act(async () => onlineManager.setOnline(false));
+  const expectTold = async (title: string, ...presses: string[]) => {
+    for (const name of presses) await press(name);
+    await screen.findByText(title);
+    screen.getByText("You’re offline, so nothing was sent.");
+    await press("OK");
+  };
+  await expectTold("Could not remove", "Remove @otterly", "Remove");
+  await expectTold("Could not leave", "Leave squad", "Leave");
+  await press("Close");
+  await userEvent.longPress(await screen.findByText("Oops"));
+  await expectTold("Could not unsend", "Unsend message");
+  screen.getByText("Oops");
+  await act(async () => onlineManager.setOnline(true));
+  await waitFor(() => expect(queryClient.isFetching() + queryClient.isMutating()).toBe(0));
+  expect(sent(/^DELETE/)).toEqual([]);
+});

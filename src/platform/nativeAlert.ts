@@ -23,7 +23,8 @@ export function nativeAlert(
     title,
     message,
     buttons.map((button) => ({ ...button, onPress: closing(button.onPress as () => void) })),
-    { cancelable: true, onDismiss: closing(onDismiss) },
+    // A notice may come while somebody types, and the next letter would land beside it.
+    { cancelable: buttons.length > 1, onDismiss: closing(onDismiss) },
   );
   return true;
 }

@@ -22,7 +22,7 @@ import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { links } from "./links";
 import { invitationCount, notificationsQuery, unreadCount, useTrayChanges } from "./notifications";
-import { openPath } from "./openPath";
+import { openLink } from "./openWebLink";
 import { useAuth } from "./session";
 
 type NotificationTrayProps = { visible: boolean; onClose: () => void; userId?: string | null };
@@ -52,7 +52,7 @@ function Tray({ onClose, userId }: { onClose: () => void; userId: string | null 
 
   const leaveFor = (path: string) => {
     onClose();
-    openPath(path);
+    openLink(path);
   };
   const open = (entry: TrayNotification) => {
     if (!entry.read) markRead(entry.id);

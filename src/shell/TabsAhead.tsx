@@ -1,13 +1,16 @@
-import { onlineManager, useQueryClient } from "@tanstack/react-query";
+import { onlineManager, type Query, useQueryClient } from "@tanstack/react-query";
 import { useNavigationContainerRef } from "expo-router";
 import { CommonActions, useNavigationState } from "expo-router/react-navigation";
 import { createContext, type ReactNode, useEffect, useRef, useState } from "react";
 import { Keyboard, View } from "react-native";
+import { isRefusal } from "@/api/client";
 import { isMetered } from "@/platform/network";
 import { areRoutesWarm } from "@/platform/warmRoutes";
 
 /** How long nothing must have loaded, and nobody touched the screen. */
 const quiet = 400;
+
+const hasFailed = ({ state: { error } }: Query) => !!error && !isRefusal(error);
 
 /** The tab that is being drawn ahead. */
 export const AheadTab = createContext<string | undefined>(undefined);
@@ -53,8 +56,11 @@ export function TabsAhead({ names, costly, children }: TabsAheadProps) {
       if (Keyboard.isVisible()) touched.current = now;
       if (now - Math.max(loaded, touched.current) < quiet) return;
       if (isInterrupted) return setInterrupted(false);
+      // The last one rests first: whatever has failed on screen then is the open page's, and the service has enough to do.
+      if (ahead || !next) return setAhead(undefined);
+      if (client.getQueryCache().findAll({ type: "active", predicate: hasFailed }).length) return;
       setAhead(next);
-      if (next) navigation.current?.dispatch(CommonActions.preload(next));
+      navigation.current?.dispatch(CommonActions.preload(next));
     }, quiet / 4);
     return () => clearInterval(timer);
   }, [client, navigation, isCovered, next, ahead, isInterrupted]);

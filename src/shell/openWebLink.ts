@@ -1,5 +1,6 @@
 import { readWebAddress } from "@/lib/webAddress";
 import { browser } from "@/platform/browser";
+import { openPath } from "./openPath";
 
 /** Only http(s): other schemes could call, mail or start apps. */
 function webAddress(address: string | null | undefined) {
@@ -11,6 +12,13 @@ function webAddress(address: string | null | undefined) {
 export async function openWebLink(address: string | null | undefined) {
   const url = webAddress(address);
   if (url) await browser.openOutside(url).catch(() => undefined);
+}
+
+/** Opens what staff have linked: a web address outside of the app, everything else as a path in it. */
+export function openLink(link: string | null | undefined) {
+  const address = (link ?? "").trim();
+  if (/^https?:\/\//i.test(address)) void openWebLink(address);
+  else if (address) openPath(address);
 }
 
 /** The site that such a link leads to, for those who have to decide whether they trust it. */

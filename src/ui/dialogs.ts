@@ -1,5 +1,5 @@
 import type { AlertButton } from "react-native";
-import { Unconfirmed } from "@/api/lostAnswers";
+import { NotSent, Unconfirmed } from "@/api/lostAnswers";
 import { currentSession, SessionOver, watchSessions } from "@/api/session";
 import { errorText } from "@/lib/errors";
 import { createStore } from "@/lib/store";
@@ -45,6 +45,10 @@ export function notifyFailure(title: string, error: unknown, fallback = "Please 
   if (error instanceof Unconfirmed) notify("Perhaps done", `${question} ${reason}`);
   else notify(title, reason);
 }
+
+/** For what fails quietly: only that nothing was sent is told. */
+export const notifyUnsent = (title: string, error: unknown) =>
+  error instanceof NotSent && notifyFailure(title, error);
 
 type ConfirmOptions = {
   confirmLabel?: string;

@@ -90,14 +90,12 @@ const writes: Record<string, Write> = {
     request: "POST /api/venue-bookings",
     shows: isGone(/^Cancel Corvane/),
     tells: "Cancelled",
-    waits: true,
   },
   "a cancelled membership": {
     at: links.membership,
     presses: ["Cancel membership", "Cancel membership"],
     request: "POST /api/venue-access/cancel",
     shows: "Subscription cancelled.",
-    waits: true,
   },
   "a drink": {
     at: links.fridge,

@@ -129,6 +129,21 @@ test("after an import, the latest plays and their workout get their heart rate",
   await screen.findByText(formatSessionDate(session?.started_at_utc));
 });
 
+test("of a workout that goes on for long, only the time around the plays counts", async () => {
+  await signInAs("mina");
+  const at = service.world.plays.of(mina().id).at(-1)?.at as number;
+  const [start, end] = [at - minute, at + 60 * minute];
+  wear({
+    heartRate: [
+      { t: at, bpm: 150 },
+      { t: end, bpm: 60 },
+    ],
+    workouts: [{ id: "long", start, end, type: 16 }],
+  });
+  expect(await syncHeartRateAfterPiugameSync(mina().id)).toMatchObject({ state: "uploaded" });
+  expect(uploads()[0]?.session).toMatchObject({ duration_s: 3_660, hr_avg: 150, hr_min: 150 });
+});
+
 test("heart rates belong to whoever used them first, until another account asks for them", async () => {
   wear();
   const syncAs = async (name: string) => {

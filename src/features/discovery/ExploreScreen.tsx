@@ -13,7 +13,7 @@ import type { HighlightMetric } from "./rules";
 /** Finds players by name; until one is looked for, shows what everybody has played. */
 export function ExploreScreen() {
   const [typed, setTyped] = useState("");
-  const term = useDebounced(typed, 220).trim();
+  const term = useDebounced(typed, 220).trim().replace(/^@/, "");
   const [metric, setMetric] = useState<HighlightMetric>("score");
   return (
     <Screen

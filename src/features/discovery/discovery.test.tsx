@@ -9,7 +9,7 @@ const cards = () => digestsOf(service.world, account("mina"), 0, 200).cards;
 test("players are found by a part of their name", async () => {
   await openApp(links.explore(), "mina");
   expect(await screen.findByText("Everyone’s day, one card each")).toBeOnTheScreen();
-  await type("Search players", "  olly ");
+  await type("Search players", "  @olly ");
   expect(await screen.findByText("1 player")).toBeOnTheScreen();
   expect(sent(/explore\/people/)).toEqual([
     ["GET /api/explore/people?q=olly&limit=30&offset=0&sort=active", ""],

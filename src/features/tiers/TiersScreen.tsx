@@ -9,6 +9,7 @@ import { useLoadError } from "@/ui/QueryView";
 import { EmptyState, ErrorLine, ExplainedError, LoadingState } from "@/ui/states";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
+import { cellSize } from "./grid/cells";
 import { TierGrid } from "./grid/TierGrid";
 import { TIER_MODES } from "./modes";
 import { PickerCard } from "./PickerCard";
@@ -47,6 +48,7 @@ export function TiersScreen() {
   const { view, isCapturing, onJacket, handleCapture } = useTierCapture(
     `${label} ${level ?? ""} tiers`,
     sections,
+    cellSize(width, settings.songsPerRow).width,
   );
 
   const failures = [useLoadError(list), useLoadError(meta)];

@@ -1,4 +1,11 @@
-import { type ReactElement, type Ref, useImperativeHandle, useRef } from "react";
+import {
+  type ReactElement,
+  type Ref,
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from "react";
 import {
   FlatList,
   type NativeScrollEvent,
@@ -6,6 +13,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from "react-native";
+import { isReadAloud } from "@/platform/screenReader";
 import { followedWithin, scrollEventMs } from "./distances";
 
 export type BottomUpListRef = { toNewest: () => void };
@@ -29,21 +37,31 @@ export type BottomUpListProps<Item> = {
 export function BottomUpList<Item extends { key: string }>(props: BottomUpListProps<Item>) {
   const { ref, items, renderItem, onScroll, onLayout, contentStyle } = props;
   const list = useRef<FlatList<Item>>(null);
-  useImperativeHandle(ref, () => ({
-    toNewest: () => list.current?.scrollToOffset({ offset: 0, animated: false }),
-  }));
-  const tell = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    onScroll(nativeEvent.contentOffset.y);
+  // Android reads in the order of the layout, which would begin with the newest line: then the list isn't turned over.
+  const [isUpright, setUpright] = useState(false);
+  useEffect(() => void isReadAloud().then(setUpright), []);
+  const toNewest = () =>
+    isUpright
+      ? // The end has moved only once the new lines are laid out.
+        requestAnimationFrame(() => list.current?.scrollToEnd({ animated: false }))
+      : list.current?.scrollToOffset({ offset: 0, animated: false });
+  useImperativeHandle(ref, () => ({ toNewest }));
+  const tell = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const end = contentSize.height - layoutMeasurement.height;
+    onScroll(isUpright ? end - contentOffset.y : contentOffset.y);
+  };
   return (
     <FlatList
+      key={String(isUpright)}
       ref={list}
-      inverted
-      data={[...items].reverse()}
+      inverted={!isUpright}
+      data={isUpright ? items : [...items].reverse()}
       renderItem={({ item }) => renderItem(item)}
       initialNumToRender={items.length}
       maintainVisibleContentPosition={{
         minIndexForVisible: 0,
-        autoscrollToTopThreshold: followedWithin,
+        autoscrollToTopThreshold: isUpright ? undefined : followedWithin,
       }}
       keyboardShouldPersistTaps="handled"
       scrollEventThrottle={scrollEventMs}
@@ -51,6 +69,7 @@ export function BottomUpList<Item extends { key: string }>(props: BottomUpListPr
       // The last event of a fling may fall to the throttle.
       onMomentumScrollEnd={tell}
       onLayout={onLayout}
+      onContentSizeChange={isUpright ? onLayout : undefined}
       contentContainerStyle={contentStyle}
     />
   );

@@ -91,6 +91,7 @@ export function useDelivery(delivery: Delivery) {
   const viewerId = useAuth().user?.id;
   return useWrite({
     name: "send-to-message",
+    nowOrNever: true,
     failureTitle: "Could not send",
     mutationFn: (to: Recipient) => deliver(to, delivery),
     // Another card to the same recipient is another message.

@@ -15,6 +15,7 @@ import {
   HR_WINDOW_BEFORE_MS,
   highestBpm,
   pickBestWorkout,
+  samplesWithin,
   summariseWorkout,
   timedPlays,
 } from "./watch/matching";
@@ -55,10 +56,7 @@ async function syncHeartRateForPlays(
     ({ id, playedAt }) => computePlayHr(id, playedAt, samples, workouts) ?? [],
   );
   const workout = samples.length ? pickBestWorkout(workouts, played) : undefined;
-  // It may have begun long before the first play.
-  const recorded = workout
-    ? await whileInFront(() => healthKit.getHeartRateSamples(workout.start, workout.end))
-    : [];
+  const recorded = workout ? samplesWithin(samples, workout.start, workout.end) : [];
   const upload: HeartRateUpload = { plays: matched };
   if (workout && recorded.length) {
     const maxHr = await maximumFor(samples, session);

@@ -1,3 +1,4 @@
+import { onlineManager } from "@tanstack/react-query";
 import { watchAppFocus } from "@/platform/appFocus";
 import { isZoneNew } from "@/platform/timeZone";
 import { mayRestart, restart } from "./restart";
@@ -8,8 +9,8 @@ let next: ReturnType<typeof setTimeout> | undefined;
 function follow() {
   clearTimeout(next);
   if (!isZoneNew()) return;
-  // Development builds can't restart.
-  if (mayRestart()) void restart().catch(() => undefined);
+  // Started without a connection, the app would stay at the sign-in page. Development builds can't restart.
+  if (mayRestart() && onlineManager.isOnline()) void restart().catch(() => undefined);
   // What was written on the plane goes out first.
   else next = setTimeout(follow, patienceMs);
 }

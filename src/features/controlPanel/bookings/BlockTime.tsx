@@ -87,7 +87,12 @@ export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps
       <Txt kind="eyebrow" color="textMuted">
         {(day ? `Day: ${venueDayLabel(day)}` : "Pick the day").toUpperCase()}
       </Txt>
-      <CalendarPicker minDay={today} {...form.choose("day")} />
+      <CalendarPicker
+        minDay={today}
+        {...form.choose("day")}
+        // The last block's hours belong to this one now, also once that block's day is over.
+        onChange={(day) => form.edit({ ...form.values, day })}
+      />
       <FieldPair>
         <TimeField label="From (UK)" placeholder="10:00" {...form.bind("from")} />
         <TimeField label="To (UK)" placeholder="22:00" {...form.bind("to")} />

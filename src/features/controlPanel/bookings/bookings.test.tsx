@@ -1,4 +1,5 @@
 import { act, screen, userEvent } from "@testing-library/react-native";
+import { addDays } from "@/lib/time/days";
 import { dayMs, minuteMs } from "@/lib/time/instants";
 import { ukTodayKey } from "@/lib/time/venueClock";
 import { openApp, press, service } from "../../../../test/openApp";
@@ -41,11 +42,13 @@ test("a block's times stand there for the next one, until its day is over", asyn
   await screen.findByText("Done.");
   await screen.unmount();
   expect(await open()).toHaveDisplayValue("21:00");
+  await press(addDays(ukTodayKey(), 1));
   const openADayLater = async () => {
     await screen.unmount();
     jest.setSystemTime(Date.now() + dayMs);
     return open();
   };
+  expect(await openADayLater()).toHaveDisplayValue("21:00");
   expect(await openADayLater()).toHaveDisplayValue("10:00");
   await begin();
   expect(await openADayLater()).toHaveDisplayValue("10:00");

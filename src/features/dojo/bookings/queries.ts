@@ -172,6 +172,7 @@ export function useCancelBooking(lateNotice: string) {
   const client = useQueryClient();
   return useWrite({
     name: "cancel-booking",
+    nowOrNever: true,
     item: ({ id }) => id,
     async mutationFn(booking: CabinetBooking): Promise<Cancelled> {
       try {

@@ -2,7 +2,7 @@ import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-
 import { AccessibilityInfo } from "react-native";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
-import { lookWhether, NotSent, readFirst } from "@/api/lostAnswers";
+import { lookWhether, readFirst } from "@/api/lostAnswers";
 import type { User } from "@/api/records/account";
 import type { CheckinReply } from "@/api/records/loyalty";
 import type { Checkin, CheckinStatus, Venue, VenueMachine } from "@/api/records/venue";
@@ -16,7 +16,7 @@ import { stopBackgroundCheckin } from "@/shell/checkin/backgroundCheckin";
 import { getCheckinClientSessionId } from "@/shell/checkin/clientId";
 import { checkinStatusQuery, fetchCheckinStatus, trackNewVisit } from "@/shell/checkin/queries";
 import { useAuth } from "@/shell/session";
-import { notifyFailure } from "@/ui/dialogs";
+import { notifyUnsent } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
 import { readStanding, standingQuery } from "../belts/queries";
 import { withName } from "../withName";
@@ -184,6 +184,6 @@ export function useCheckOutPlayer(slug: string, playerId: Id) {
       showOnFloor(client, slug, playerId);
       refreshAll(client);
     },
-    onError: (error) => error instanceof NotSent && notifyFailure("Check-out failed", error),
+    onError: (error) => notifyUnsent("Check-out failed", error),
   });
 }

@@ -1,7 +1,7 @@
 import { type QueryClient, queryOptions, useQueryClient } from "@tanstack/react-query";
 import { isSameId } from "@/api/address";
 import { changeCached, refreshAll } from "@/api/cache";
-import { knownBefore, lookForNew, NotSent } from "@/api/lostAnswers";
+import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type {
   FridgeItem,
   FridgeSettlement,
@@ -14,7 +14,7 @@ import { findNumber, readNumber } from "@/lib/numbers";
 import { listOf, recordReader, text } from "@/lib/recordReader";
 import { recordFrom } from "@/lib/records";
 import { WEB_ORIGIN } from "@/settings";
-import { notifyFailure } from "@/ui/dialogs";
+import { notifyFailure, notifyUnsent } from "@/ui/dialogs";
 import { startWrite, useIsWriting, useWrite } from "@/ui/useWrite";
 import { checkOffer } from "../payments/checkOffer";
 import { withName } from "../withName";
@@ -104,7 +104,7 @@ export function useRemoveEntry({ id }: FridgeTabEntry) {
     settledBy: fridgeTabQuery,
     onSuccess: () => refreshAll(client, { marksOnly: true }),
     onError(error) {
-      if (error instanceof NotSent) notifyFailure("Not removed from your tab", error);
+      notifyUnsent("Not removed from your tab", error);
       // It may have been removed elsewhere, or belong to a payment by now.
       void client.invalidateQueries(fridgeTabQuery);
     },

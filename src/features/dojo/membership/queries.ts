@@ -129,6 +129,7 @@ export function useCancelMembership(userId: Id | undefined) {
   const client = useQueryClient();
   return useWrite({
     name: "cancel-membership",
+    nowOrNever: true,
     failureTitle: "Could not cancel",
     async mutationFn(shown: VenueSubscription | null | undefined) {
       // The request names no membership, so it would cancel the next one as well.

@@ -1,4 +1,5 @@
 import type { WaiverSignature } from "@/api/groups/events";
+import { utcMidnight } from "@/lib/time/days";
 import { DateField } from "@/ui/DateField";
 import { Field } from "@/ui/Field";
 import { Column } from "@/ui/Row";
@@ -13,8 +14,9 @@ type WaiverProps = SignFormProps<WaiverSignature> & {
   onChange: (part: Partial<WaiverForm>) => void;
 };
 
-/** The day came first, as in "21041998": with the field's hyphens, it would pass for a date that nobody has typed. */
-const birthDate = (text: string) => (/^\d{4}-(19|20)/.test(text) ? text.replace(/-/g, "") : text);
+/** A day that there isn't, such as "21041998" with the field's hyphens, goes without them, and so can't be signed. */
+const birthDate = (text: string) =>
+  text.length === 10 && utcMidnight(text) === undefined ? text.replace(/-/g, "") : text;
 
 /** Signed with everything that the venue needs in an emergency. */
 export function Waiver({ requirement, typed, onChange, onSign, ...state }: WaiverProps) {
@@ -22,6 +24,7 @@ export function Waiver({ requirement, typed, onChange, onSign, ...state }: Waive
     value: typed[field],
     onChangeText: (text: string) => onChange({ [field]: text }),
   });
+  const isNoDay = /^\d{8}$/.test(typed.date_of_birth);
   return (
     <>
       <DocumentText text={requirement.body} />
@@ -39,7 +42,9 @@ export function Waiver({ requirement, typed, onChange, onSign, ...state }: Waive
             placeholder="1998-04-21"
             value={typed.date_of_birth}
             onChangeText={(text) => onChange({ date_of_birth: birthDate(text) })}
-            error={/^\d{8}$/.test(typed.date_of_birth) ? "Enter it as YYYY-MM-DD." : undefined}
+            // A digit more in front would push out the last one, until another date stands there.
+            maxLength={isNoDay ? 8 : 10}
+            error={isNoDay ? "There is no such day. Enter it as YYYY-MM-DD." : undefined}
           />
           <Field
             label="Address"

@@ -1,4 +1,4 @@
-import { act, screen, userEvent } from "@testing-library/react-native";
+import { act, fireEvent, screen, userEvent } from "@testing-library/react-native";
 import { queryClient } from "@/api/queryClient";
 import { eventsOf } from "../../../../demo/world/events";
 import { account, openApp, press, sent, service } from "../../../../test/openApp";
@@ -41,7 +41,11 @@ test("leads through all documents, and keeps what is typed", async () => {
   const born = screen.getByLabelText("Date of birth (YYYY-MM-DD)");
   await userEvent.clear(born);
   await userEvent.type(born, "21041998");
-  await isThere("Enter it as YYYY-MM-DD.");
+  await isThere(/^There is no such day/);
+  // The year is taken from the end and put in front. Nothing more fits there, or the last digits would go.
+  for (const text of ["2104", "192104", "19982104"]) await fireEvent.changeText(born, text);
+  expect(born).toHaveDisplayValue("19982104");
+  expect(born).toHaveProp("maxLength", 8);
   expect(screen.getByRole("button", { name: "Sign waiver" })).toBeDisabled();
   await userEvent.clear(born);
   await userEvent.type(born, "19980421");

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { HeroSlide } from "@/api/records/announcements";
+import { openLink } from "@/shell/openWebLink";
 import { LoadFailure } from "@/ui/QueryView";
 import { radius, space } from "@/ui/scale";
 import { OnDarkGround, useThemedStyles } from "@/ui/theme";
@@ -11,7 +12,7 @@ import { useFirstRows } from "@/ui/useFirstRows";
 import { HeroSlideCard } from "./HeroSlideCard";
 import { heroSlidesQuery } from "./queries";
 import { SlideDots } from "./SlideDots";
-import { openSlideLink, slideHeight } from "./slides";
+import { slideHeight } from "./slides";
 import { useCarousel } from "./useCarousel";
 
 /** The administrators' announcements, as large pictures. */
@@ -62,7 +63,7 @@ function Slides({ slides, width }: { slides: readonly HeroSlide[]; width: number
             height={slideHeight(width)}
             onPress={() => {
               pause();
-              openSlideLink(slide.link);
+              openLink(slide.link);
             }}
           />
         ))}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native";
 import type { Conversation } from "@/api/records/messages";
 import { CountBadge } from "@/kit/channels/CountBadge";
 import { PictureMark } from "@/kit/channels/PictureMark";
+import { useContentModeration } from "@/kit/moderation/ModerationProvider";
 import { Age } from "@/ui/Age";
 import { Avatar } from "@/ui/Avatar";
 import { IconButton } from "@/ui/IconButton";
@@ -26,11 +27,15 @@ type ConversationRowProps = {
 export const ConversationRow = memo(function ConversationRow(props: ConversationRowProps) {
   const { conversation, viewerId, onPress, onPressIn, onMore } = props;
   const styles = useThemedStyles(makeStyles);
-  const { kind, avatar, partner, is_pinned, last_message_at, created_at } = conversation;
+  const { kind, avatar, partner, is_pinned, last_message, last_message_at, created_at } =
+    conversation;
   const title = conversation.title || "Conversation";
   const isSquad = kind === "squad";
   const unread = unreadIn(conversation);
-  const preview = previewLine(conversation, viewerId);
+  const { hiddenUserIds } = useContentModeration();
+  const preview = hiddenUserIds.has(String(last_message?.sender_user_id))
+    ? "Hidden message"
+    : previewLine(conversation, viewerId);
   const more = () => onMore(conversation);
   return (
     <View style={[styles.row, unread > 0 && styles.unread]}>

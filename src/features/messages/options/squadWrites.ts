@@ -9,12 +9,14 @@ import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
 import type { Person } from "@/kit/people/userSearch";
 import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
+import { notifyUnsent } from "@/ui/dialogs";
 import { useWrite } from "@/ui/useWrite";
 import { changeInInbox, refreshInbox, removeFromInbox } from "../inboxCache";
 import type { Thread } from "../queries";
 import { fetchSquad, type Squad, squadQuery } from "./queries";
 
-// All but a new name fail quietly: what they would have changed stays as it was.
+// All but a new name fail quietly: what they would have changed stays as it was. But removing and leaving don't wait for a
+// connection, and say so.
 
 function useSquadCache(conversationId: string) {
   const client = useQueryClient();
@@ -71,12 +73,14 @@ export function useRemoveMember(conversationId: string) {
   return useWrite({
     name: memberWrite,
     item: conversationId,
+    nowOrNever: true,
     mutationFn: ({ user_id }: SquadMember) =>
       messagesApi.removeSquadMember(conversationId, user_id),
     onSuccess(_, removed) {
       changeMembers((all) => all.filter(({ user_id }) => user_id !== removed.user_id));
       refresh();
     },
+    onError: (error) => notifyUnsent("Could not remove", error),
   });
 }
 
@@ -85,6 +89,7 @@ export function useLeaveSquad(conversationId: string) {
   return useWrite({
     name: memberWrite,
     item: conversationId,
+    nowOrNever: true,
     mutationFn: (viewerId: string): Promise<unknown> =>
       messagesApi.removeSquadMember(conversationId, viewerId),
     recover: () =>
@@ -99,6 +104,7 @@ export function useLeaveSquad(conversationId: string) {
       const isOfLists = ({ queryKey: [root] }: Query) => /^shared-lists?$/.test(String(root));
       void client.invalidateQueries({ predicate: isOfLists });
     },
+    onError: (error) => notifyUnsent("Could not leave", error),
   });
 }
 

@@ -173,7 +173,7 @@ export function useRemoveStory(how: keyof typeof removals, { ownerId, storyId }:
     name: `${how}-story`,
     item: storyId,
     failureTitle,
-    nowOrNever: how === "delete",
+    nowOrNever: true,
     mutationFn: () => request(ownerId, storyId),
     recover: () =>
       lookWhether(

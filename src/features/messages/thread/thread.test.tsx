@@ -1,6 +1,7 @@
 import { act, cleanup, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from "expo-image-picker";
 import { router } from "expo-router";
+import { AccessibilityInfo } from "react-native";
 import { getConversationQueryKey } from "@/api/messageKeys";
 import { queryClient } from "@/api/queryClient";
 import { forgetDrafts } from "@/shell/keptDrafts";
@@ -67,6 +68,18 @@ test("a message shows at once and once, whatever the service answers meanwhile",
   expect(field()).toHaveDisplayValue("Next");
   expect(sent(/messages$/).map(([, body]) => body)).toEqual([
     { content: "Hello", reply_to_message_id: talkWith("newcomer").messages[0]?.id },
+  ]);
+});
+
+test("a screen reader gets the lines in their order", async () => {
+  jest.mocked(AccessibilityInfo.isScreenReaderEnabled).mockResolvedValueOnce(true);
+  say("newcomer", "Line 1");
+  say("newcomer", "Line 2");
+  await open("newcomer");
+  await screen.findByText("Line 1");
+  expect(screen.getAllByText(/^Line/).map(({ children }) => children[0])).toEqual([
+    "Line 1",
+    "Line 2",
   ]);
 });
 

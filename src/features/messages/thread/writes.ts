@@ -7,7 +7,7 @@ import type { Message } from "@/api/records/messages";
 import { messagesApi } from "@/api/registry";
 import { changeDraft } from "@/lib/drafts";
 import type { PickedImage } from "@/platform/images";
-import { notifyFailure } from "@/ui/dialogs";
+import { notifyFailure, notifyUnsent } from "@/ui/dialogs";
 import { startWrite } from "@/ui/useWrite";
 import { refreshInbox } from "../inboxCache";
 import { fetchThread, readPins, type Thread, threadBefore, threadQuery } from "../queries";
@@ -29,6 +29,8 @@ export async function refreshThread(client: QueryClient, conversationId: string)
 export const photoWrite = "send-photo";
 const failsQuietly = () => undefined;
 
+type More = { refresh?: () => void; nowOrNever?: boolean; onError?: (error: Error) => void };
+
 /** Everything that is done to a conversation apart from writing in it. */
 export function createThreadWrites(client: QueryClient, conversationId: string, viewerId: string) {
   const { queryKey } = threadQuery(conversationId);
@@ -37,7 +39,7 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
     messageId: string,
     patch: Patch,
     request: () => Promise<unknown>,
-    refresh?: () => void,
+    { refresh, ...more }: More = {},
   ) => {
     const options = {
       name,
@@ -46,6 +48,7 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
       onPress: showChange,
       mutationFn: request,
       recover: lookForChange,
+      ...more,
       onSuccess(_: unknown, done: Change) {
         keepChange(client, done);
         void refreshThread(client, conversationId);
@@ -93,7 +96,11 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
         messageId,
         unsendMessage(messageId),
         () => messagesApi.unsendMessage(conversationId, messageId),
-        () => refreshInbox(client, viewerId),
+        {
+          nowOrNever: true,
+          refresh: () => refreshInbox(client, viewerId),
+          onError: (error) => notifyUnsent("Could not unsend", error),
+        },
       );
     },
     pin(messageId: string, pinned: boolean) {
@@ -137,6 +144,7 @@ export function createThreadWrites(client: QueryClient, conversationId: string, 
       const options = {
         name: photoWrite,
         item: conversationId,
+        nowOrNever: true,
         failureTitle: "Could not send photo",
         ...sendNew(
           () => messagesApi.sendImageMessage(conversationId, form),

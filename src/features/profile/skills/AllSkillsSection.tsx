@@ -12,7 +12,6 @@ import { Section } from "@/ui/Section";
 import { space } from "@/ui/scale";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { useClearOfKeyboard } from "@/ui/useClearOfKeyboard";
 import { findSkills, skillFigures } from "./skillFigures";
 
 const fewest = 5;
@@ -31,10 +30,9 @@ export function AllSkillsSection({ skills, onSkillPress }: AllSkillsSectionProps
     setSearch("");
   };
   const shown = isOpen ? findSkills(skills, search) : skills.slice(0, fewest);
-  const finder = useClearOfKeyboard(search);
   return (
     <Section title="ALL SKILLS" count={skills.length}>
-      <Column ref={finder} gap="s">
+      <Column gap="s">
         {isOpen && (
           <SearchField placeholder="Search skills…" value={search} onChangeText={setSearch} />
         )}

@@ -1,4 +1,5 @@
-import { memo } from "react";
+import { onlineManager } from "@tanstack/react-query";
+import { memo, useEffect, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Chart } from "@/api/records/songs";
 import { resolveJacketSource } from "@/kit/chart/jackets";
@@ -34,6 +35,12 @@ export const ChartCell = memo(function ChartCell(props: ChartCellProps) {
   const { onPress, onJacket } = props;
   const { mode, level, plays_like, best_grade, best_score } = chart;
   const source = resolveJacketSource(chart.jacket_url);
+  const [hasFailed, setFailed] = useState(false);
+  // React Native's image never tries again by itself.
+  useEffect(() => {
+    if (!hasFailed) return;
+    return onlineManager.subscribe((isOnline) => isOnline && setFailed(false));
+  }, [hasFailed]);
   const passed = hasScoredPass(chart);
   const isTagged = showPlaysLike && !!playsLikeLabel(level, plays_like);
   const opacity = passed ? props.jacketOpacity / 100 : 0.45;
@@ -44,11 +51,12 @@ export const ChartCell = memo(function ChartCell(props: ChartCellProps) {
       onPress={() => onPress(chart)}
       style={[styles.cell, { width, height }]}
     >
-      {source ? (
+      {source && !hasFailed ? (
         <Picture
           source={source}
           canBeCaptured
           onEnd={() => onJacket(chart)}
+          onFail={() => setFailed(true)}
           style={{ ...picture, width, height, opacity }}
         />
       ) : (

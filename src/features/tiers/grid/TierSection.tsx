@@ -48,17 +48,16 @@ export const TierSection = memo(function TierSection(props: TierSectionProps) {
       <OnDarkGround>
         <View style={[styles.body, { backgroundColor: body, height }]}>
           {isFilled &&
-            tier.charts
-              .slice(0, drawn)
-              .map((chart) => (
-                <ChartCell
-                  key={chart.chart_id}
-                  chart={chart}
-                  {...size}
-                  {...look}
-                  onPress={onChartPress}
-                />
-              ))}
+            tier.charts.slice(0, drawn).map((chart) => (
+              <ChartCell
+                // Android reads a picture for its first size, and would blur it in another one.
+                key={`${chart.chart_id} ${size.width}`}
+                chart={chart}
+                {...size}
+                {...look}
+                onPress={onChartPress}
+              />
+            ))}
           {!tier.charts.length && (
             <Txt color="textDim" align="center" style={styles.name}>
               —

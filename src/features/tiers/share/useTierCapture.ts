@@ -15,7 +15,7 @@ const drawingMs = 50;
 const patienceMs = 5_000;
 
 /** Shares a view as a picture. `isCapturing` while it has to look as in the picture. */
-export function useTierCapture(title: string, sections: readonly TierRow[]) {
+export function useTierCapture(title: string, sections: readonly TierRow[], jacketWidth: number) {
   const view = useRef<ViewInstance>(null);
   const isHere = useIsHere();
   const isBusy = useRef(false);
@@ -23,8 +23,8 @@ export function useTierCapture(title: string, sections: readonly TierRow[]) {
   const jackets = useRef(new Set<unknown>());
   const onJacket = useCallback((chart: Chart) => void jackets.current.add(chart.chart_id), []);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another level draws its own
-  useEffect(() => () => jackets.current.clear(), [title]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another level draws its own, and another width all anew
+  useEffect(() => () => jackets.current.clear(), [title, jacketWidth]);
 
   const isLoading = (chart: Chart) =>
     !jackets.current.has(chart.chart_id) && !!resolveJacketSource(chart.jacket_url);

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { Keyboard, StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { type Id, isSameId } from "@/api/address";
 import { lowWindow } from "@/platform/mapParts";
@@ -45,6 +45,12 @@ export function WorldMaxScreen() {
     setSearch({ ...search, ...changes });
     // Another version of the same places keeps it.
     if (!("game" in changes)) setSelectedId(null);
+  }
+
+  function select(id: Id) {
+    // A press on the phone's map leaves the keyboard open, and the place's card behind it.
+    Keyboard.dismiss();
+    setSelectedId(id);
   }
 
   return (
@@ -109,7 +115,7 @@ export function WorldMaxScreen() {
             currentVersion: headlineVersion(venue),
           }))}
           selectedVenueId={selectedId}
-          onSelectVenue={setSelectedId}
+          onSelectVenue={select}
           onCameraChanged={setCamera}
           onFailed={setMapLost}
           style={styles.map}
