@@ -25,7 +25,8 @@ const client = `    // Whatever sends asks for a client of its own, but two stor
           val answer = try {
             chain.proceed(request)
           } catch (failure: IOException) {
-            val isUnread = failure is StreamResetException && failure.errorCode == ErrorCode.REFUSED_STREAM
+            val isUnread = failure is ConnectionShutdownException ||
+              failure is StreamResetException && failure.errorCode == ErrorCode.REFUSED_STREAM
             // The client repeats what has failed in any other way.
             throw if (isRead || isOver || isUnread) failure else ProtocolException(failure.message)
           }
@@ -60,6 +61,7 @@ module.exports = (config) =>
       "java.util.concurrent.TimeUnit",
       "okhttp3.Dispatcher",
       "okhttp3.Protocol",
+      "okhttp3.internal.http2.ConnectionShutdownException",
       "okhttp3.internal.http2.ErrorCode",
       "okhttp3.internal.http2.StreamResetException",
     ]);

@@ -12,6 +12,11 @@ const methods = `
     // JavaScript that doesn't run yet will ask for it.
     setIntent(intent)
     super.onNewIntent(intent)
+    // A payment page leads back by a link. The library closes the page, unless Android has ended the app meanwhile.
+    if (intent.data == null || BrowserProxyActivity.instance.get() != null) return
+    getSystemService(ActivityManager::class.java).appTasks.find {
+      it.taskInfo.baseIntent.component?.className == BrowserProxyActivity::class.java.name
+    }?.finishAndRemoveTask()
   }
 
   override fun onStop() {

@@ -1,7 +1,10 @@
 import { onlineManager, QueryClient } from "@tanstack/react-query";
+import { isCutOff, untilConnected } from "@/platform/network";
 import { ApiError, TimedOut } from "./client";
 import { lookForNew, NotSent, readPresent, sendOrLook, Unconfirmed } from "./lostAnswers";
 import { SessionOver } from "./session";
+
+jest.mock("@/platform/network");
 
 const lost = new ApiError(502, null);
 const refused = new ApiError(409, { error: "Ended already" });
@@ -18,6 +21,20 @@ test.each([
 ])("a failed write where %s", async (_, failure, look, outcome) => {
   const result = sendOrLook<string>(() => Promise.reject(failure), look);
   expect(await result.catch((error) => error)).toEqual(outcome);
+});
+
+test("what breaks off behind another app is looked for on return, and may still come", async () => {
+  const look = jest.fn(async () => undefined);
+  const brokenOff = () => Promise.reject(new Error("You may be offline"));
+  const back = Promise.withResolvers<void>();
+  jest.mocked(isCutOff).mockReturnValue(true);
+  jest.mocked(untilConnected).mockReturnValueOnce(back.promise);
+  const result = sendOrLook(brokenOff, look).catch((error) => error);
+  await new Promise(setImmediate);
+  expect(look).not.toHaveBeenCalled();
+  jest.mocked(isCutOff).mockReturnValue(false);
+  back.resolve();
+  expect(await result).toBeInstanceOf(Unconfirmed);
 });
 
 test("a line is found by its id, since the same words may have stood there before", async () => {

@@ -6,7 +6,7 @@ import {
   requestMediaLibraryPermissionsAsync,
 } from "expo-image-picker";
 import type { FileReference } from "./filePart";
-import { stayAwake } from "./stayAwake";
+import { unbroken } from "./unbroken";
 
 export type PickedImage = {
   /** For the preview. */
@@ -37,7 +37,7 @@ const toPicked =
 export async function pickImages({ limit, quality, name, crop }: PickOptions) {
   const { granted } = await requestMediaLibraryPermissionsAsync();
   if (!granted) return undefined;
-  const { assets } = await stayAwake(() =>
+  const { assets } = await unbroken(() =>
     launchImageLibraryAsync({
       mediaTypes: "images",
       allowsMultipleSelection: limit > 1,
@@ -61,7 +61,7 @@ function explainRefusal(failure: unknown): never {
 export async function takeImage({ quality, name }: Pick<PickOptions, "quality" | "name">) {
   const { granted } = await requestCameraPermissionsAsync();
   if (!granted) return undefined;
-  const { assets } = await stayAwake(() =>
+  const { assets } = await unbroken(() =>
     launchCameraAsync({ mediaTypes: "images", quality }).catch(explainRefusal),
   );
   return (assets ?? []).map(toPicked(name));

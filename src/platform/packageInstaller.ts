@@ -2,7 +2,7 @@ import { nativeApplicationVersion, nativeBuildVersion } from "expo-application";
 import { DownloadTask, File, Paths } from "expo-file-system";
 import { wait } from "@/lib/wait";
 import { browser } from "./browser";
-import { stayAwake } from "./stayAwake";
+import { unbroken } from "./unbroken";
 import { untilInFront } from "./whileInFront";
 
 const packageFile = () => new File(Paths.cache, "tavoro-update.apk");
@@ -38,7 +38,7 @@ export const packageInstaller = {
     const file = packageFile();
     return file.exists ? file.uri : undefined;
   },
-  download: (url: string, onProgress: OnProgress) => stayAwake(() => load(url, onProgress)),
+  download: (url: string, onProgress: OnProgress) => unbroken(() => load(url, onProgress)),
   async remove() {
     const file = packageFile();
     if (file.exists) file.delete();

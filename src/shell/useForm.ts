@@ -191,8 +191,8 @@ export function useForm<Values extends object, Answer = unknown>(
     isNew,
     edited,
     hasEdits,
-    /** Whether a save would send anything: also what is back at its stored value, if something else was sent for it. */
-    isDue: !isEmpty(left),
+    /** Whether a save is due although nothing is edited: something else was sent for what is back at its stored value. */
+    isDue: !hasEdits && !isEmpty(left),
     edit,
     /** <Field label="Title" {...form.bind("title")} />, also with a function that corrects what is typed. */
     bind: (field: FieldsWith<string, Values>, correct = asTyped) => ({

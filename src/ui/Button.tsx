@@ -3,7 +3,6 @@ import { type Color, colorOf, markOf } from "./colors";
 import type { IconName } from "./glyphs";
 import { IconSymbol } from "./IconSymbol";
 import { Press, type PressProps } from "./Press";
-import { useIsResting } from "./Rest";
 import { radius, space, touchSize } from "./scale";
 import { Txt } from "./Txt";
 import { useTheme, useThemedStyles } from "./theme";
@@ -54,7 +53,6 @@ export function Button(props: ButtonProps) {
   const isHidden = busy && !busyLabel;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
-  const isOff = useIsResting() || disabled || busy;
   const color = {
     primary: theme.textOnAccent,
     secondary: theme.text,
@@ -81,7 +79,7 @@ export function Button(props: ButtonProps) {
         large && styles.large,
         block && styles.block,
         props.fill && styles.fill,
-        isOff && styles.off,
+        (disabled || busy) && styles.off,
       ]}
     >
       {busy && busyLabel && <ActivityIndicator size="small" color={color} />}

@@ -60,6 +60,8 @@ export function Field(props: FieldProps) {
           accessibilityLabel={label ?? rest.placeholder}
           placeholderTextColor={theme.textDim}
           {...caretColors(theme)}
+          // Names, addresses and codes are rarely dictionary words.
+          autoCorrect={rest.autoCapitalize ? false : undefined}
           {...rest}
           // Android would cut a stored text that is longer, and the next letter typed would save it so.
           maxLength={rest.maxLength && Math.max(rest.maxLength, rest.value?.length ?? 0)}

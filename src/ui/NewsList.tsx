@@ -1,4 +1,5 @@
 import { type ReactElement, useState } from "react";
+import { useIsInFront } from "./InFront";
 import { LongList, type LongListProps } from "./LongList";
 
 type Edge = "start" | "end";
@@ -28,7 +29,9 @@ export function NewsList<Item extends object>(props: NewsListProps<Item>) {
     rows: data?.length ? ["start" as const, ...data, ...(withEnd ? ["end" as const] : [])] : [],
   });
   const [shown, setShown] = useState(() => edged(false));
-  if (shown.data !== data) setShown(edged(!shown.withEnd));
+  // Android stops holding the place once the page is out of the window.
+  const isInFront = useIsInFront();
+  if (shown.data !== data && isInFront) setShown(edged(!shown.withEnd));
   return (
     <LongList<Item | Edge>
       {...rest}

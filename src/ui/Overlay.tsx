@@ -8,7 +8,7 @@ import { FailureBoundary } from "./FailureBoundary";
 import { HeadLineArea } from "./HeadLine";
 import { useIsInFront } from "./InFront";
 import { OverlayShown } from "./overlayShown";
-import { NewStart } from "./Rest";
+import { Resting } from "./Rest";
 import { space } from "./scale";
 import { ErrorState } from "./states";
 import { useTheme } from "./theme";
@@ -100,7 +100,8 @@ export function Overlay(props: OverlayProps) {
           <FailureBoundary fallback={(retry) => <Broken onRetry={retry} onClose={close} />}>
             <OverlayShown value={isShown}>
               <HeadLineArea>
-                <NewStart>{props.children}</NewStart>
+                {/* It doesn't rest with what it opened above. */}
+                <Resting value={false}>{props.children}</Resting>
               </HeadLineArea>
             </OverlayShown>
           </FailureBoundary>

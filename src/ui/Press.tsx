@@ -87,7 +87,8 @@ export function Press(props: PressProps) {
     ...rest
   } = more;
   const isOff = disabled || busy;
-  const locked = useIsResting() || isOff;
+  const isResting = useIsResting();
+  const locked = isResting || isOff;
   if (!isOff && !onPress && !onPressIn && !onLongPress) {
     // No button without a press: the row behind it gets the touch.
     return (
@@ -140,6 +141,8 @@ export function Press(props: PressProps) {
         onLongPress && unselectable,
         style,
         pressed && !locked && (pressedColor ? { backgroundColor: pressedColor } : { opacity: dim }),
+        // What is disabled has a look of its own.
+        isResting && !disabled && { opacity: 0.5 },
       ]}
     >
       {name && <Said words={name} />}

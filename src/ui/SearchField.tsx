@@ -40,7 +40,7 @@ export function SearchField(props: SearchFieldProps) {
         editable={rest.editable !== false && !isResting}
         // Safari opens its keyboard only within the press that has opened the sheet.
         {...(process.env.EXPO_OS !== "web" && input)}
-        style={styles.input}
+        style={[styles.input, isResting && { opacity: 0.5 }]}
       />
       {busy && <ActivityIndicator size="small" color={theme.spinner} />}
       {!busy && rest.value !== "" && (

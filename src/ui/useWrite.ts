@@ -15,7 +15,7 @@ import { isRefusal, isShut } from "@/api/client";
 import { CannotTell, type Look, NotSent, sendOrLook, Unconfirmed } from "@/api/lostAnswers";
 import { currentSession, watchSessions } from "@/api/session";
 import { isSame } from "@/lib/isSame";
-import { stayAwake } from "@/platform/stayAwake";
+import { unbroken } from "@/platform/unbroken";
 import { notifyFailure } from "./dialogs";
 import { markRefusalsSeen, unseenRefusals } from "./unseenRefusals";
 
@@ -134,7 +134,7 @@ export function startWrite<Input, Answer>(
       networkMode: options.nowOrNever ? "always" : "online",
       async mutationFn() {
         if (options.nowOrNever && !onlineManager.isOnline()) throw new NotSent();
-        answer = await whileItLasts(() => sendOrLook(() => stayAwake(send), look));
+        answer = await whileItLasts(() => sendOrLook(() => unbroken(send), look));
       },
       onSuccess() {
         // Another press says nothing about the one whose end nobody knows.

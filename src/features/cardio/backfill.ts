@@ -5,7 +5,7 @@ import { refreshHeartRates } from "@/kit/heartRate/queries";
 import type { BackfillResult } from "@/kit/heartRate/watch/result";
 import { plural } from "@/lib/labels";
 import { createStore, useStore } from "@/lib/store";
-import { stayAwake } from "@/platform/stayAwake";
+import { unbroken } from "@/platform/unbroken";
 
 type Backfill = { running?: boolean; progress?: BackfillProgress; result?: BackfillResult };
 
@@ -25,7 +25,7 @@ export async function startBackfill(userId: Id) {
   const showProgress = (progress: BackfillProgress) => {
     if (!session.isOver()) backfill.set(() => ({ running: true, progress }));
   };
-  const result = await stayAwake(() => backfillHeartRateHistory(userId, showProgress));
+  const result = await unbroken(() => backfillHeartRateHistory(userId, showProgress));
   if (session.isOver()) return;
   backfill.set(() => ({ result }));
   if (result.state === "done") refreshHeartRates();

@@ -41,7 +41,6 @@ export function ProfileFields({ username, form }: ProfileFieldsProps) {
             {...bind("email")}
             keyboardType="email-address"
             autoCapitalize="none"
-            autoCorrect={false}
             autoComplete="email"
             placeholder="you@example.com"
             hint={
@@ -69,7 +68,6 @@ export function ProfileFields({ username, form }: ProfileFieldsProps) {
             label="Nationality (ISO code)"
             {...bind("nationality", typedCode)}
             autoCapitalize="characters"
-            autoCorrect={false}
             maxLength={2}
             placeholder="JP, US, KR…"
             hint="Two-letter ISO 3166-1 code drives your flag emoji."
@@ -92,7 +90,7 @@ export function ProfileFields({ username, form }: ProfileFieldsProps) {
           <Field
             label="Country"
             {...bind("location_country")}
-            autoCorrect={false}
+            autoCapitalize="words"
             maxLength={60}
             placeholder="Japan"
           />
@@ -100,14 +98,13 @@ export function ProfileFields({ username, form }: ProfileFieldsProps) {
             label="Country code (ISO)"
             {...bind("location_country_code", typedCode)}
             autoCapitalize="characters"
-            autoCorrect={false}
             maxLength={2}
             placeholder="JP"
           />
           <Field
             label="City"
             {...bind("location_city")}
-            autoCorrect={false}
+            autoCapitalize="words"
             maxLength={80}
             placeholder="Tokyo"
           />

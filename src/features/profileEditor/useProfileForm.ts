@@ -59,6 +59,5 @@ export function useProfileForm() {
   const edits = changesFrom(stored, form.values);
   const hasChanges = Object.keys(buildDirtyPayload(edits, stored)).length > 0;
   // Some edits can't be sent, and what is back as it was may have to be.
-  const isDue = form.hasEdits ? hasChanges : form.isDue;
-  return { ...form, dobError, canSave: isDue && !dobError };
+  return { ...form, dobError, canSave: (hasChanges || form.isDue) && !dobError };
 }

@@ -3,12 +3,14 @@ import { keyboardScrollPadding } from "@/lib/keyboard";
 import { space } from "@/ui/scale";
 import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
 
-/** Lets the last rows of a list scroll clear of the keyboard and the system's bar. */
+/** Ends a list at the keyboard, and lets its last rows scroll clear of the system's bar. */
 export function useListPadding() {
   const { bottom } = useSafeAreaInsets();
-  const keyboard = useKeyboardHeight();
   return {
-    paddingHorizontal: space.l,
-    paddingBottom: keyboardScrollPadding(keyboard, bottom, 40),
+    style: { marginBottom: useKeyboardHeight() },
+    contentContainerStyle: {
+      paddingHorizontal: space.l,
+      paddingBottom: keyboardScrollPadding(0, bottom, 40),
+    },
   };
 }

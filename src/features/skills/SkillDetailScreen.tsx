@@ -46,9 +46,9 @@ function SkillPage({ slug }: { slug: string }) {
   );
   const { bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
-  const endRoom = keyboardScrollPadding(useKeyboardHeight(), bottom, space.xl);
+  const marginBottom = useKeyboardHeight();
   // Without rows the page would be too short to stay scrolled, and the filters would jump away from the finger.
-  const paddingBottom = groups.length ? endRoom : height;
+  const paddingBottom = groups.length ? keyboardScrollPadding(0, bottom, space.xl) : height;
   // Another filter asks anew, and only the list waits for it.
   const [known, setKnown] = useState(query.data);
   if (query.data && query.data !== known) setKnown(query.data);
@@ -63,6 +63,7 @@ function SkillPage({ slug }: { slug: string }) {
         gap="s"
         refreshControl={refreshControl}
         keyboardShouldPersistTaps="handled"
+        style={{ marginBottom }}
         contentContainerStyle={{ ...styles.list, paddingBottom }}
         ListHeaderComponent={
           <View style={styles.head}>

@@ -16,8 +16,6 @@ type PickerCardProps = {
   /** "12/40" */
   passes: string | undefined;
   isRefreshing: boolean;
-  /** While a picture of the list is made. */
-  rests: boolean;
   /** Missing at the ends of the levels. */
   onPrevious: (() => void) | undefined;
   onNext: (() => void) | undefined;
@@ -33,7 +31,7 @@ export function PickerCard(props: PickerCardProps) {
   const ink = inkOf(theme, color);
   const passed = passes && `${passes} ${t("tiers.passed")}`;
   return (
-    <Card padded={false} rests={props.rests} style={styles.card}>
+    <Card padded={false} style={styles.card}>
       <IconButton
         icon="chevron.left"
         label={t("songs.previousLevel")}

@@ -6,6 +6,7 @@ import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { PageScroll } from "@/ui/PageScroll";
 import { useLoadError } from "@/ui/QueryView";
+import { Rest } from "@/ui/Rest";
 import { EmptyState, ErrorLine, ExplainedError, LoadingState } from "@/ui/states";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -73,17 +74,18 @@ export function TiersScreen() {
         />
       }
       head={
-        <PickerCard
-          mode={mode}
-          level={level}
-          passes={user && list.data ? passSummary(list.data) : undefined}
-          isRefreshing={list.isFetching && !list.isPending}
-          rests={isCapturing}
-          onPrevious={picker.goPrevLevel}
-          onNext={picker.goNextLevel}
-          onCycleMode={picker.handleModeCycle}
-          onOpenSettings={() => setSheetOpen(true)}
-        />
+        <Rest when={isCapturing}>
+          <PickerCard
+            mode={mode}
+            level={level}
+            passes={user && list.data ? passSummary(list.data) : undefined}
+            isRefreshing={list.isFetching && !list.isPending}
+            onPrevious={picker.goPrevLevel}
+            onNext={picker.goNextLevel}
+            onCycleMode={picker.handleModeCycle}
+            onOpenSettings={() => setSheetOpen(true)}
+          />
+        </Rest>
       }
     >
       <PageScroll

@@ -5,7 +5,7 @@ import { healthApi, piugameApi } from "@/api/registry";
 import { currentSession, type Session } from "@/api/session";
 import { readNumber } from "@/lib/numbers";
 import { recordsIn } from "@/lib/records";
-import { stayAwake } from "@/platform/stayAwake";
+import { unbroken } from "@/platform/unbroken";
 import { whileInFront } from "@/platform/whileInFront";
 import { refreshHeartRates } from "./queries";
 import { type HeartRateSample, healthKit } from "./watch/healthKit";
@@ -79,7 +79,7 @@ export async function syncHeartRateAfterPiugameSync(
     const { plays } = await piugameApi.recentlyPlayed(userId, { sort: "desc", limit: 50 });
     const latest = recordsIn(plays);
     if (!latest.length) return { state: "no-data" };
-    return await stayAwake(() => syncHeartRateForPlays(latest, userId, session));
+    return await unbroken(() => syncHeartRateForPlays(latest, userId, session));
   } catch (error) {
     return failed(error);
   }

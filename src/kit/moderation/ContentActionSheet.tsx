@@ -1,20 +1,18 @@
 import { usePathname } from "expo-router";
-import { useEffect } from "react";
 import { StyleSheet, View } from "react-native";
 import { useAuth } from "@/shell/session";
 import { ActionRow } from "@/ui/ActionRow";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { confirmAction } from "@/ui/dialogs";
 import { space } from "@/ui/scale";
+import { useAfterChange } from "@/ui/useAfterChange";
 import { useModeration } from "./ModerationProvider";
 import { accountInWords, ownerOf, type ReportTarget } from "./reportTarget";
 
 /** The app's one content menu, mounted at the root, and closed when the page below changes. */
 export function ContentActionSheet() {
   const { menuTarget, closeContentMenu } = useModeration();
-  const page = usePathname();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another page is the reason
-  useEffect(() => closeContentMenu, [page]);
+  useAfterChange(usePathname(), closeContentMenu);
   return menuTarget && <ContentMenu target={menuTarget} />;
 }
 

@@ -14,7 +14,6 @@ export function TypedShoe({ typed, onChange }: TypedShoeProps) {
     value: typed[name],
     onChangeText: (text: string) => onChange({ ...typed, [name]: text }),
     autoCapitalize: "words" as const,
-    autoCorrect: false,
   });
   return (
     <>

@@ -53,7 +53,6 @@ export function ForgotPasswordScreen() {
         placeholder="Email"
         value={email}
         onChangeText={editing(setEmail)}
-        autoCorrect={false}
         autoComplete="email"
         keyboardType="email-address"
         onSubmit={send}

@@ -37,7 +37,6 @@ export function LoginScreen() {
         placeholder="Username"
         value={username}
         onChangeText={editing(setUsername)}
-        autoCorrect={false}
         autoComplete="username"
         next={passwordField}
       />

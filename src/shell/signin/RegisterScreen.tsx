@@ -35,7 +35,6 @@ export function RegisterScreen() {
       <AuthError message={error} />
       <AuthField
         placeholder="Username (2-30 characters)"
-        autoCorrect={false}
         // Browsers don't know Android's word, and would keep the email address with the password.
         autoComplete={process.env.EXPO_OS === "web" ? "username" : "username-new"}
         next={emailField}
@@ -44,7 +43,6 @@ export function RegisterScreen() {
       <AuthField
         ref={emailField}
         placeholder="Email"
-        autoCorrect={false}
         autoComplete="email"
         keyboardType="email-address"
         next={passwordField}

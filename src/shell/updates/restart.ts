@@ -1,7 +1,7 @@
 import { queryClient } from "@/api/queryClient";
 import { isAppInFront } from "@/platform/appFocus";
 import { codeUpdates } from "@/platform/codeUpdates";
-import { isAtWork } from "@/platform/stayAwake";
+import { isAtWork } from "@/platform/unbroken";
 import { saveDrafts } from "../keptDrafts";
 
 /** Whether nothing is lost by it: neither what is being sent, or waits for that, nor photos that are being taken or read. */

@@ -135,7 +135,6 @@ function Confirmation() {
         onChangeText={editing(setPassword)}
         secureTextEntry
         autoCapitalize="none"
-        autoCorrect={false}
         autoComplete="current-password"
         textContentType="password"
         error={error && errorText(error, "Could not delete the account. Please try again.")}

@@ -10,7 +10,7 @@ import { LastResult } from "./LastResult";
 import { useLink } from "./queries";
 
 // Not this app's own login, which the phone would offer to fill in.
-const asTyped = { autoCapitalize: "none", autoCorrect: false, autoComplete: "off" } as const;
+const asTyped = { autoCapitalize: "none", autoComplete: "off" } as const;
 
 const usernames = createDrafts("score-site-name", "");
 

@@ -17,7 +17,6 @@ export const NameField = ({ label, value = "", onChange, onSubmit, ...rest }: Na
     value={value}
     onChangeText={onChange}
     autoCapitalize="none"
-    autoCorrect={false}
     spellCheck={false}
     returnKeyType="search"
     onSubmitEditing={onSubmit}

@@ -84,7 +84,7 @@ export function EntryEditor({ form, books }: EntryEditorProps) {
         <Field
           label={isExpense ? "Supplier / payee" : "Paid by / customer"}
           placeholder="Name or business"
-          autoCorrect={false}
+          autoCapitalize="words"
           {...bind("counterparty")}
         />
         <Field
@@ -97,7 +97,7 @@ export function EntryEditor({ form, books }: EntryEditorProps) {
             <Field
               label="Owner who paid"
               placeholder="Alex or another owner"
-              autoCorrect={false}
+              autoCapitalize="words"
               {...bind("paid_by_name")}
             />
             <Select

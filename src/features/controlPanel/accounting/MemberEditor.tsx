@@ -25,7 +25,7 @@ export function MemberEditor({ form }: { form: BookForm<MemberDraft> }) {
         description="Expected amount is used for reconciliation only; it does not change the website price. Matching Tavoro usernames are linked automatically."
       >
         {form.isEarlier && <EarlierEdits form={form} />}
-        <Field label="Display name" autoCorrect={false} {...bind("display_name")} />
+        <Field label="Display name" autoCapitalize="words" {...bind("display_name")} />
         <Select label="Payment route" options={routes} {...form.choose("payment_method")} />
         <Field
           label="Expected each month (£)"

@@ -103,7 +103,6 @@ export function AchievementsAdminPanel() {
             label="Unique key"
             placeholder="pumps_received"
             autoCapitalize="none"
-            autoCorrect={false}
             maxLength={64}
             {...editor.bind("key", achievementKey)}
           />

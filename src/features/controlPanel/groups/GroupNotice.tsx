@@ -41,7 +41,6 @@ export function GroupNotice({ group, writes }: { group: UserGroup; writes: Group
         label="Link"
         placeholder="Optional route, e.g. /changelog"
         autoCapitalize="none"
-        autoCorrect={false}
         {...editor.bind("link")}
       />
       <Row>

@@ -53,7 +53,6 @@ export function HeroSlidesAdminPanel() {
           maxLength={500}
           placeholder="/events/… or /post/… or https://…"
           autoCapitalize="none"
-          autoCorrect={false}
           {...editor.bind("link")}
         />
         <Field

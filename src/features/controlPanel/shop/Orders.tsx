@@ -168,7 +168,7 @@ function OrderCard({ order, address, busy, isMarking, error, onFulfil }: OrderCa
             <Column style={styles.tracking}>
               <Field
                 placeholder="Tracking ref (optional)"
-                autoCorrect={false}
+                autoCapitalize="characters"
                 editable={!isMarking}
                 value={tracking}
                 onChangeText={setTyped}

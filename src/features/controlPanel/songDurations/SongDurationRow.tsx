@@ -45,7 +45,7 @@ export function SongDurationRow({ song, busy, disabled, onSave }: SongDurationRo
               accessibilityLabel={`Length of ${title}`}
               placeholder="2:03 or 123"
               keyboardType="numbers-and-punctuation"
-              autoCorrect={false}
+              autoCapitalize="none"
               value={typed}
               onChangeText={setTyped}
               onSubmitEditing={save}

@@ -47,7 +47,6 @@ export function AccountTools({ account, writes }: AccountToolsProps) {
         placeholder="player@example.com"
         keyboardType="email-address"
         autoCapitalize="none"
-        autoCorrect={false}
         value={typed ?? stored}
         onChangeText={(text) => setOpen({ id, email: text })}
       />

@@ -88,7 +88,6 @@ export function PricingTab({ venueId, writes }: TabProps) {
   };
 
   const price = { label: "Price", placeholder: "5.00", inputMode: "decimal" } as const;
-  const variation = { autoCapitalize: "none", autoCorrect: false } as const;
   return (
     <>
       <Card>
@@ -131,7 +130,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
                   <Field {...price} {...bind("price_amount")} />
                   <Field
                     label="Square subscription variation ID"
-                    {...variation}
+                    autoCapitalize="none"
                     {...bind("square_plan_variation_id")}
                   />
                   <Row justify="flex-end">
@@ -161,7 +160,7 @@ export function PricingTab({ venueId, writes }: TabProps) {
             <Field {...price} {...editor.bind("price_amount")} />
             <Field
               label="Square plan variation ID"
-              {...variation}
+              autoCapitalize="none"
               {...editor.bind("square_plan_variation_id")}
             />
           </>

@@ -29,8 +29,8 @@ export function AutomaticCheckout({ userId, checkin }: AutomaticCheckoutProps) {
   const { mutate, isPending, ...last } = useSwitch({ userId, checkin }, status.refetch);
   // A visit that has only just begun has no id yet, and can't be tracked before.
   const { line, start, isActive, needsPermission } = checkoutState(status.data, !!checkin?.id);
-  // What couldn't start does so by itself once location is on.
-  const isError = last.isError && !(last.variables && isActive);
+  // What couldn't start does so by itself once location is on, or with the next visit. Then nothing is left to start.
+  const isError = last.isError && (!last.variables || !!start);
   const isUnsupported = status.data?.supported === false;
   const isApproximate = !!status.data?.approximate && (isError || needsPermission);
 

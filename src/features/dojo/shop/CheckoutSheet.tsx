@@ -62,13 +62,13 @@ function Content({ purchase, visible, onClose, onCountry }: CheckoutSheetProps) 
         placeholder="you@example.com"
         keyboardType="email-address"
         autoCapitalize="none"
-        autoCorrect={false}
       />
       <Field
         {...fieldOf("note")}
         label={t("shop.packerNote")}
         placeholder={t("shop.packerNotePlaceholder")}
         autoCapitalize="words"
+        autoCorrect
       />
       <QueryView query={quote} errorText="Could not work out the price.">
         {({ shipping_pence, total_pence }) => (
@@ -139,28 +139,24 @@ function Address({ purchase, fieldOf, onCountry }: AddressProps) {
         label={t("shop.fullName")}
         placeholder="Ada Example"
         autoCapitalize="words"
-        autoCorrect={false}
       />
       <Field
         {...fieldOf("shipping_line1")}
         label={t("shop.addressLine1")}
         placeholder="12 Example Road"
         autoCapitalize="words"
-        autoCorrect={false}
       />
       <Field
         {...fieldOf("shipping_line2")}
         label={t("shop.addressLine2")}
         placeholder="Flat 3"
         autoCapitalize="words"
-        autoCorrect={false}
       />
       <Field
         {...fieldOf("shipping_city")}
         label={t("shop.townCity")}
         placeholder={country === "IE" ? "Dublin" : "London"}
         autoCapitalize="words"
-        autoCorrect={false}
       />
       <Field
         {...postcode}
@@ -169,7 +165,6 @@ function Address({ purchase, fieldOf, onCountry }: AddressProps) {
         placeholder={chosen?.postcode_example || "N1 1AA"}
         autoCapitalize="characters"
         // The change to capitals takes the word from a keyboard that still composes it, which then writes it once more.
-        autoCorrect={false}
       />
       {!!quote.data?.shipping_unavailable && (
         <ErrorLine

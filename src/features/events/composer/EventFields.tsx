@@ -45,7 +45,6 @@ export const EventFields = ({ form: { bind, toggle } }: EventFormProps) => (
           label="Map link"
           placeholder="https://maps.example/…"
           autoCapitalize="none"
-          autoCorrect={false}
           {...bind("location_url")}
         />
       </Column>

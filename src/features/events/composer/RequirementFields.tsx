@@ -39,14 +39,12 @@ export function RequirementFields({ form }: EventFormProps) {
             label="Video URL (mp4 or YouTube)"
             placeholder="https://…"
             autoCapitalize="none"
-            autoCorrect={false}
             {...video.bind("video_url")}
           />
           <Field
             label="Poster image URL (optional)"
             placeholder="https://…"
             autoCapitalize="none"
-            autoCorrect={false}
             {...video.bind("poster_url")}
           />
           <Field

@@ -27,7 +27,6 @@ export function Acknowledge(props: AcknowledgeProps) {
         label="Type your full name to sign"
         placeholder="Your full name"
         autoCapitalize="words"
-        autoCorrect={false}
         value={name}
         onChangeText={onChangeName}
       />

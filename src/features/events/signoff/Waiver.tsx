@@ -34,7 +34,6 @@ export function Waiver({ requirement, typed, onChange, onSign, ...state }: Waive
             label="Full legal name"
             placeholder="e.g. Ada Example"
             autoCapitalize="words"
-            autoCorrect={false}
             {...bind("signed_name")}
           />
           <DateField
@@ -50,7 +49,6 @@ export function Waiver({ requirement, typed, onChange, onSign, ...state }: Waive
             label="Address"
             placeholder="Street, city, postcode"
             autoCapitalize="words"
-            autoCorrect={false}
             {...bind("address")}
           />
           <Field
@@ -58,7 +56,6 @@ export function Waiver({ requirement, typed, onChange, onSign, ...state }: Waive
             placeholder="you@example.com"
             keyboardType="email-address"
             autoCapitalize="none"
-            autoCorrect={false}
             {...bind("email")}
           />
         </Column>
@@ -69,7 +66,6 @@ export function Waiver({ requirement, typed, onChange, onSign, ...state }: Waive
             label="Name"
             placeholder="Contact name"
             autoCapitalize="words"
-            autoCorrect={false}
             {...bind("emergency_name")}
           />
           <Field

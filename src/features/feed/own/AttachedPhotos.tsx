@@ -7,15 +7,14 @@ import { radius, space } from "@/ui/scale";
 
 type AttachedPhotosProps = {
   photos: readonly PickedImage[];
-  rests: boolean;
   onRemove: (photo: PickedImage) => void;
 };
 
 /** The photos of an unsent post. */
-export function AttachedPhotos({ photos, rests, onRemove }: AttachedPhotosProps) {
+export function AttachedPhotos({ photos, onRemove }: AttachedPhotosProps) {
   if (!photos.length) return null;
   return (
-    <Row wrap gap="s" rests={rests}>
+    <Row wrap gap="s">
       {photos.map((photo, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the same photo may be chosen twice
         <View key={`${photo.uri} ${index}`}>

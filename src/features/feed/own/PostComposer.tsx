@@ -8,6 +8,7 @@ import { notify, notifyFailure } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
 import { IconButton } from "@/ui/IconButton";
 import { IconSymbol } from "@/ui/IconSymbol";
+import { Rest } from "@/ui/Rest";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { ErrorLine } from "@/ui/states";
@@ -60,32 +61,32 @@ export function PostComposer() {
         maxLength={5000}
         style={{ height: text ? size.height : lowest }}
       />
-      <AttachedPhotos
-        photos={photos}
-        rests={sending}
-        onRemove={(photo) => change({ photos: photos.filter((each) => each !== photo) })}
-      />
-      {linkOpen && (
-        <Row gap="s" rests={sending}>
-          <IconSymbol name="play.rectangle.fill" color="textDim" />
-          <Column fill>
-            <Field
-              value={link}
-              onChangeText={(next) => change({ link: next })}
-              placeholder="Paste YouTube URL"
-              autoCapitalize="none"
-              autoCorrect={false}
-              keyboardType="url"
+      <Rest when={sending}>
+        <AttachedPhotos
+          photos={photos}
+          onRemove={(photo) => change({ photos: photos.filter((each) => each !== photo) })}
+        />
+        {linkOpen && (
+          <Row gap="s">
+            <IconSymbol name="play.rectangle.fill" color="textDim" />
+            <Column fill>
+              <Field
+                value={link}
+                onChangeText={(next) => change({ link: next })}
+                placeholder="Paste YouTube URL"
+                autoCapitalize="none"
+                keyboardType="url"
+              />
+            </Column>
+            <IconButton
+              icon="xmark"
+              label="Remove the video link"
+              size={18}
+              onPress={() => change({ link: "", linkOpen: false })}
             />
-          </Column>
-          <IconButton
-            icon="xmark"
-            label="Remove the video link"
-            size={18}
-            onPress={() => change({ link: "", linkOpen: false })}
-          />
-        </Row>
-      )}
+          </Row>
+        )}
+      </Rest>
       <Row gap="xs" style={styles.tools}>
         <IconButton
           icon="photo"

@@ -1,19 +1,16 @@
 import { useLocalSearchParams } from "expo-router";
 import { useRef, useState } from "react";
-import { StyleSheet, type TextInputInstance } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
+import type { TextInputInstance } from "react-native";
 import { itemThread, useComments } from "@/kit/comments/queries";
 import { authorName } from "@/kit/people/authorName";
-import { keyboardScrollPadding } from "@/lib/keyboard";
 import { links } from "@/shell/links";
 import { Screen } from "@/shell/Screen";
 import { focusField } from "@/ui/focusField";
-import { PageScroll } from "@/ui/PageScroll";
 import { QueryView } from "@/ui/QueryView";
+import { Column } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { ErrorState } from "@/ui/states";
 import { useDebounced } from "@/ui/useDebounced";
-import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
 import { usePageItem } from "@/ui/usePageQuery";
 import { PumpedBySheet } from "../item/PumpedBySheet";
 import { postQuery } from "../item/queries";
@@ -32,8 +29,6 @@ function PostPage({ id }: { id: string }) {
   const { data: post } = query;
   // Loads together with the post, not after it.
   useComments(itemThread("post", id));
-  const { bottom } = useSafeAreaInsets();
-  const paddingBottom = keyboardScrollPadding(useKeyboardHeight(), bottom, 60);
   const field = useRef<TextInputInstance>(null);
   const [pumpersOpen, setPumpersOpen] = useState(false);
   // After deleting the post from here, the page closes at once: no message on the way out.
@@ -44,25 +39,23 @@ function PostPage({ id }: { id: string }) {
       title={post ? authorName(post.username) : "Post"}
       backTo={links.feed()}
       backTitle="the feed"
-      scroll={false}
     >
-      <PageScroll contentContainerStyle={[styles.content, { paddingBottom }]}>
-        <QueryView
-          query={query}
-          errorText={loadError}
-          isEmpty={(found) => !found}
-          empty={isGone ? <ErrorState error={null} fallback={loadError} /> : null}
-        >
-          {(found) =>
-            found && (
-              <>
-                <PostBlock post={found} onPumpList={() => setPumpersOpen(true)} onComment={write} />
-                <PostComments postId={id} field={field} onWrite={write} />
-              </>
-            )
-          }
-        </QueryView>
-      </PageScroll>
+      <QueryView
+        query={query}
+        errorText={loadError}
+        isEmpty={(found) => !found}
+        empty={isGone ? <ErrorState error={null} fallback={loadError} /> : null}
+      >
+        {(found) =>
+          found && (
+            // Together with the page's own room at the end, 60.
+            <Column gap="l" style={{ paddingBottom: 60 - space.xl }}>
+              <PostBlock post={found} onPumpList={() => setPumpersOpen(true)} onComment={write} />
+              <PostComments postId={id} field={field} onWrite={write} />
+            </Column>
+          )
+        }
+      </QueryView>
       <PumpedBySheet
         target={pumpersOpen && post ? { type: "post", id: post.id } : undefined}
         onClose={() => setPumpersOpen(false)}
@@ -70,7 +63,3 @@ function PostPage({ id }: { id: string }) {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  content: { paddingHorizontal: space.l, paddingTop: space.s, gap: space.l },
-});

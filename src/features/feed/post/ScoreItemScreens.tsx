@@ -1,19 +1,16 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useLocalSearchParams } from "expo-router";
 import { useRef } from "react";
-import { type ScrollViewInstance, StyleSheet, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { View, type ViewInstance } from "react-native";
 import { CommentsThread } from "@/kit/comments/CommentsThread";
-import { keyboardScrollPadding } from "@/lib/keyboard";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
-import { PageScroll } from "@/ui/PageScroll";
 import { QueryView } from "@/ui/QueryView";
 import { space } from "@/ui/scale";
+import { scrollTo } from "@/ui/scrollIntoView";
 import { ErrorState } from "@/ui/states";
 import { useDebounced } from "@/ui/useDebounced";
-import { useKeyboardHeight } from "@/ui/useKeyboardHeight";
 import { usePageItem } from "@/ui/usePageQuery";
 import { ClearCard } from "../cards/ClearCard";
 import { UpscoreCard } from "../cards/UpscoreCard";
@@ -41,13 +38,9 @@ function ScoreItemScreen({ type }: { type: ScoreItemType }) {
 function ScoreItemPage({ type, id }: { type: ScoreItemType; id: string }) {
   const client = useQueryClient();
   const item = usePageItem(scoreItemQuery(type, id));
-  const page = useRef<ScrollViewInstance>(null);
-  const { bottom } = useSafeAreaInsets();
-  const paddingBottom = keyboardScrollPadding(useKeyboardHeight(), bottom, space.xl);
-  const cardHeight = useRef(0);
+  const comments = useRef<ViewInstance>(null);
   const { actions, sheets } = useCardActions({
-    // The page's padding lies above the card, and its gap below.
-    onComments: () => page.current?.scrollTo({ y: cardHeight.current + 2 * space.l - space.m }),
+    onComments: () => comments.current && scrollTo(comments.current, space.l),
     onJacket: (chartId) => {
       if (chartId) openPath(links.song(chartId));
     },
@@ -57,7 +50,7 @@ function ScoreItemPage({ type, id }: { type: ScoreItemType; id: string }) {
   // After deleting the item from here, the page closes at once: no message on the way out.
   const isGone = useDebounced(item.data === null);
   return (
-    <Screen title={titles[type]} scroll={false}>
+    <Screen title={titles[type]}>
       {id === "" ? (
         missing
       ) : (
@@ -70,21 +63,16 @@ function ScoreItemPage({ type, id }: { type: ScoreItemType; id: string }) {
         >
           {(found) =>
             found && (
-              <PageScroll ref={page} contentContainerStyle={[styles.content, { paddingBottom }]}>
-                <View
-                  // Browsers only report a new size, so the place of the comments is worked out from it.
-                  onLayout={({ nativeEvent }) => {
-                    cardHeight.current = nativeEvent.layout.height;
-                  }}
-                >
-                  <Card item={found} {...actions} />
+              <>
+                <Card item={found} {...actions} />
+                <View ref={comments}>
+                  <CommentsThread
+                    itemType={type}
+                    itemId={found.id}
+                    onPosted={() => countComment(client, { type, id })}
+                  />
                 </View>
-                <CommentsThread
-                  itemType={type}
-                  itemId={found.id}
-                  onPosted={() => countComment(client, { type, id })}
-                />
-              </PageScroll>
+              </>
             )
           }
         </QueryView>
@@ -93,5 +81,3 @@ function ScoreItemPage({ type, id }: { type: ScoreItemType; id: string }) {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ content: { padding: space.l, gap: space.l } });

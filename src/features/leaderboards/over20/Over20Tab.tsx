@@ -73,7 +73,7 @@ export function Over20Tab({ release, link }: Over20TabProps) {
     [charts.data, mode, search],
   );
   const { bottom } = useSafeAreaInsets();
-  const keyboard = useKeyboardHeight();
+  const marginBottom = useKeyboardHeight();
   const refreshControl = useRefreshControl([list]);
   return (
     <>
@@ -89,9 +89,10 @@ export function Over20Tab({ release, link }: Over20TabProps) {
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         refreshControl={refreshControl}
+        style={{ marginBottom }}
         contentContainerStyle={{
           paddingHorizontal: space.l - tileGap / 2,
-          paddingBottom: keyboardScrollPadding(keyboard, bottom, space.xl),
+          paddingBottom: keyboardScrollPadding(0, bottom, space.xl),
         }}
         ListHeaderComponent={
           <View style={styles.head}>

@@ -82,7 +82,6 @@ function StreamDialog({ sessionId, onClose }: StreamDialogProps) {
       <Field
         autoFocus
         autoCapitalize="none"
-        autoCorrect={false}
         keyboardType="url"
         placeholder="https://www.youtube.com/watch?v=…"
         accessibilityLabel="Address of your stream"

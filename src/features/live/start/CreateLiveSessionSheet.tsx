@@ -80,7 +80,6 @@ export function CreateLiveSessionSheet({ onClose, onCreated }: CreateLiveSession
         placeholder="https://www.youtube.com/watch?v=…"
         keyboardType="url"
         autoCapitalize="none"
-        autoCorrect={false}
         value={draft.streamUrl}
         onChangeText={(streamUrl) => {
           setRefused(false);

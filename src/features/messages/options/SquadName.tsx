@@ -16,7 +16,12 @@ export function SquadName({ conversationId, title }: SquadNameProps) {
     <Section title="SQUAD NAME">
       <Row gap="s">
         <View style={{ flex: 1 }}>
-          <Field {...bind("title")} placeholder="Squad name" autoCorrect={false} maxLength={60} />
+          <Field
+            {...bind("title")}
+            placeholder="Squad name"
+            autoCapitalize="words"
+            maxLength={60}
+          />
         </View>
         <Button label="Save" onPress={save} disabled={!canSave} busy={isSaving} />
       </Row>

@@ -171,7 +171,7 @@ export function useSquadName(conversationId: string, title: string) {
   const name = form.values.title.trim();
   return {
     ...form,
-    canSave: name !== "" && (form.hasEdits ? name !== title.trim() : form.isDue),
+    canSave: name !== "" && (name !== title.trim() || form.isDue),
     save: () => whenAgreed(form.save),
   };
 }

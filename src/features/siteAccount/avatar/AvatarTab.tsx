@@ -91,7 +91,7 @@ export function AvatarTab() {
           )}
           gap="s"
           keyboardShouldPersistTaps="handled"
-          contentContainerStyle={padding}
+          {...padding}
           ListHeaderComponent={
             <View style={styles.head}>
               <RefreshFailure query={query} errorText={loadError} />

@@ -77,7 +77,7 @@ export function RivalTab() {
   return (
     <RecordView query={query} errorText={loadError} loading="reading your rival">
       {({ enabled, rival, registered_me = [], synced_at }) => (
-        <PageScroll contentContainerStyle={padding}>
+        <PageScroll {...padding}>
           <Column gap="l">
             <RefreshFailure query={query} errorText={loadError} />
             {enabled !== null && enabled !== undefined && (

@@ -98,7 +98,7 @@ export function TitlesTab() {
             }
             gap="s"
             keyboardShouldPersistTaps="handled"
-            contentContainerStyle={padding}
+            {...padding}
             ListHeaderComponent={
               <View style={styles.head}>
                 <RefreshFailure query={query} errorText={loadError} />

@@ -118,7 +118,7 @@ function Facts({ form }: { form: ReturnType<typeof useSetup> }) {
         label="NAME"
         placeholder="e.g. Spring Showdown 2026"
         maxLength={120}
-        autoCorrect={false}
+        autoCapitalize="words"
         {...form.bind("name")}
       />
       <FieldPair>
@@ -126,7 +126,7 @@ function Facts({ form }: { form: ReturnType<typeof useSetup> }) {
         <Field
           label="LOCATION"
           placeholder="Venue or city"
-          autoCorrect={false}
+          autoCapitalize="words"
           {...form.bind("location")}
         />
       </FieldPair>

@@ -1,4 +1,3 @@
-import { StyleSheet } from "react-native";
 import type { TrainingPlanOverview } from "@/api/records/trainingPlans";
 import { EarlierEdits } from "@/shell/EarlierEdits";
 import { Button } from "@/ui/Button";
@@ -27,7 +26,7 @@ export function SetupSections({ overview, isEdit, startsAtBands }: SetupSections
   // Each section gets only what it shows, so that a letter typed in one doesn't draw the others anew.
   return (
     <>
-      <Column gap="l" rests={isSaving} style={isSaving && styles.faded}>
+      <Column gap="l" rests={isSaving}>
         <GoalSection
           goal={form.goal}
           plan={form.plan}
@@ -83,6 +82,3 @@ export function SetupSections({ overview, isEdit, startsAtBands }: SetupSections
     </>
   );
 }
-
-// Most of it has nothing to fade by itself.
-const styles = StyleSheet.create({ faded: { opacity: 0.6 } });

@@ -24,8 +24,8 @@ export function PlaceEditor({ venueId, detail }: PlaceEditorProps) {
     save: (changes) => worldMaxApi.updateVenue(venueId, bodyOf(changes)),
   });
   const { field } = editor;
-  const plain = { autoCorrect: false } as const;
-  const number = { ...plain, keyboardType: "numbers-and-punctuation" } as const;
+  const name = { autoCapitalize: "words" } as const;
+  const number = { autoCapitalize: "none", keyboardType: "numbers-and-punctuation" } as const;
   return (
     <EditorFrame
       editor={editor}
@@ -35,17 +35,16 @@ export function PlaceEditor({ venueId, detail }: PlaceEditorProps) {
       saveLabel="Save changes"
     >
       <Column gap="m">
-        <Field label="Place name (required)" {...plain} {...field("name")} />
-        <Field label="Street address" {...plain} {...field("address")} />
+        <Field label="Place name (required)" {...name} {...field("name")} />
+        <Field label="Street address" {...name} {...field("address")} />
         <SideBySide>
-          <Field label="City" {...plain} {...field("city")} />
-          <Field label="Country" {...plain} {...field("country")} />
+          <Field label="City" {...name} {...field("city")} />
+          <Field label="Country" {...name} {...field("country")} />
         </SideBySide>
         <Field
           label="Country code"
           hint="Two letters, such as NL for Netherlands. Optional."
           autoCapitalize="characters"
-          {...plain}
           {...field("country_code", inCapitals)}
         />
         <Field
@@ -63,7 +62,6 @@ export function PlaceEditor({ venueId, detail }: PlaceEditorProps) {
           hint="Use the full website address, including https://."
           keyboardType="url"
           autoCapitalize="none"
-          {...plain}
           {...field("website")}
         />
         <Field

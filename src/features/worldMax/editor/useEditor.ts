@@ -94,7 +94,7 @@ export function useEditor<Values extends Draft>(options: EditorOptions<Values>) 
   useEffect(() => () => void leave(), []);
 
   /** Blanks alone are no change. What is back where it was may be one, if something else was sent meanwhile. */
-  const hasChanges = form.hasEdits ? hasAny(changesOf(stored, values)) : form.isDue;
+  const hasChanges = hasAny(changesOf(stored, values)) || form.isDue;
   const canSave = item === undefined || hasChanges;
   return {
     isNew: form.isNew,

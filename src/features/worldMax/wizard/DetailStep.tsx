@@ -44,7 +44,6 @@ export function DetailStep({ form, catalog }: DetailStepProps) {
         label="Official website"
         placeholder="https://"
         autoCapitalize="none"
-        autoCorrect={false}
         keyboardType="url"
         {...form.bind("website")}
       />

@@ -26,7 +26,7 @@ export function PlaceStep({ form, search }: PlaceStepProps) {
   const isSearching = !!search.places?.isFetching;
   /** What is typed over a found place no longer is that place. */
   const typed = (field: "name" | "address" | "city" | "country") => ({
-    autoCorrect: false,
+    autoCapitalize: "words" as const,
     value: values[field],
     onChangeText: (text: string) => edit((now) => ({ ...beginManualEntry(now), [field]: text })),
   });

@@ -179,7 +179,6 @@ export function InstagramRichReplySheet(props: InstagramRichReplySheetProps) {
                 label="HTTPS link"
                 placeholder={`${SERVICE_ORIGIN}/dojo`}
                 autoCapitalize="none"
-                autoCorrect={false}
                 keyboardType="url"
                 value={reply.link}
                 onChangeText={(link) => change({ link })}

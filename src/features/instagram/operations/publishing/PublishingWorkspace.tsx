@@ -70,7 +70,6 @@ export function PublishingWorkspace({ tell }: Pick<AdminWrites, "tell">) {
         label={address}
         placeholder="https://…"
         autoCapitalize="none"
-        autoCorrect={false}
         keyboardType="url"
         value={post.address}
         onChangeText={(text) => change({ address: text })}

@@ -22,7 +22,6 @@ const kinds = [
   { value: "web_url", label: "Open a web page" },
 ];
 
-const code = { autoCapitalize: "none", autoCorrect: false } as const;
 const failed = "Could not update Instagram inbox tools.";
 
 /** The questions and the menu that customers find on Instagram. */
@@ -72,7 +71,7 @@ export function InboxToolsForm({ stored }: { stored: InboxTools }) {
                 label="Action payload"
                 placeholder="BOOK_DOJO"
                 maxLength={1_000}
-                {...code}
+                autoCapitalize="none"
                 value={payload}
                 onChangeText={(text) => change({ payload: text })}
               />
@@ -119,7 +118,7 @@ export function InboxToolsForm({ stored }: { stored: InboxTools }) {
                 <Field
                   label="Action payload"
                   placeholder="BOOK_DOJO"
-                  {...code}
+                  autoCapitalize="none"
                   value={payload}
                   onChangeText={(text) => change({ payload: text })}
                 />
@@ -128,7 +127,7 @@ export function InboxToolsForm({ stored }: { stored: InboxTools }) {
                   label="Public URL"
                   placeholder={SERVICE_ORIGIN}
                   keyboardType="url"
-                  {...code}
+                  autoCapitalize="none"
                   value={url}
                   onChangeText={(text) => change({ url: text })}
                 />

@@ -159,7 +159,6 @@ export function SavedReplyEditor(props: SavedReplyEditorProps) {
         placeholder="membership"
         maxLength={40}
         autoCapitalize="none"
-        autoCorrect={false}
         {...form.bind("shortcut")}
       />
       <Field

@@ -1,4 +1,4 @@
 export const isAtWork = () => false;
 
 /** Computers keep their connection. */
-export const stayAwake = <T>(work: () => Promise<T>) => work();
+export const unbroken = <T>(work: () => Promise<T>) => work();
