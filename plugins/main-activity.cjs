@@ -11,9 +11,11 @@ const methods = `
   override fun onNewIntent(intent: Intent) {
     // JavaScript that doesn't run yet will ask for it.
     setIntent(intent)
+    // The library would close the page that was opened last, or none if Android has ended the app since.
+    BrowserProxyActivity.instance.clear()
     super.onNewIntent(intent)
-    // A payment page leads back by a link. The library closes the page, unless Android has ended the app meanwhile.
-    if (intent.data == null || BrowserProxyActivity.instance.get() != null) return
+    // A payment leads back by a link, from the page that was last in front.
+    if (intent.data == null) return
     getSystemService(ActivityManager::class.java).appTasks.find {
       it.taskInfo.baseIntent.component?.className == BrowserProxyActivity::class.java.name
     }?.finishAndRemoveTask()

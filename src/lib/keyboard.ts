@@ -19,7 +19,7 @@ export function keyboardLift(keyboardHeight: number, bottomInset: number, pad = 
     : { marginBottom: 0, paddingBottom: atLeastZero(bottomInset) + pad };
 }
 
-/** Lets the last field of a form scroll out from under the keyboard. */
+/** The room at the end of what scrolls: its last rows come clear of the system's bar, or of the keyboard. */
 export function keyboardScrollPadding(keyboardHeight: number, bottomInset: number, extra = 0) {
   return (atLeastZero(keyboardHeight) || atLeastZero(bottomInset)) + atLeastZero(extra);
 }

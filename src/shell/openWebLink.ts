@@ -14,7 +14,7 @@ export async function openWebLink(address: string | null | undefined) {
   if (url) await browser.openOutside(url).catch(() => undefined);
 }
 
-/** Opens what staff have linked: a web address outside of the app, everything else as a path in it. */
+/** Opens what may be either: a web address outside of the app, everything else as a path in it. */
 export function openLink(link: string | null | undefined) {
   const address = (link ?? "").trim();
   if (/^https?:\/\//i.test(address)) void openWebLink(address);

@@ -60,7 +60,8 @@ export function Field(props: FieldProps) {
           accessibilityLabel={label ?? rest.placeholder}
           placeholderTextColor={theme.textDim}
           {...caretColors(theme)}
-          // Names, addresses and codes are rarely dictionary words.
+          // Names and codes are rarely dictionary words. And what is turned into capitals while the keyboard still composes
+          // it would be written twice.
           autoCorrect={rest.autoCapitalize ? false : undefined}
           {...rest}
           // Android would cut a stored text that is longer, and the next letter typed would save it so.

@@ -2,7 +2,7 @@ import { screen, userEvent } from "@testing-library/react-native";
 import { liveRoomsOf } from "../../demo/world/live/rooms";
 import { conversationsOf } from "../../demo/world/messages/messages";
 import { account, press, service, type } from "../openApp";
-import { loseAnswers, type Write } from "./loseAnswers";
+import { loseAnswers, sendLater, type Write } from "./loseAnswers";
 
 /** With one line, which mina has written. */
 function openTalk() {
@@ -107,3 +107,21 @@ const writes: Record<string, Write> = {
 };
 
 loseAnswers(writes);
+sendLater({
+  "a photo": writes["a photo"] as Write,
+  "a shared card": {
+    at: () => `/play/${service.world.plays.all[0]?.id}`,
+    first: () => press("Send"),
+    presses: [/Thursday doubles/],
+    request: "POST /api/messages",
+  },
+  "an archived story": {
+    at: () => "/messages",
+    async first() {
+      await press(/^Your story/);
+      await press("Story options");
+    },
+    presses: ["Archive story"],
+    request: "POST /api/messages/highlights",
+  },
+});

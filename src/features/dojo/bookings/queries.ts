@@ -172,8 +172,8 @@ export function useCancelBooking(lateNotice: string) {
   const client = useQueryClient();
   return useWrite({
     name: "cancel-booking",
-    nowOrNever: true,
     item: ({ id }) => id,
+    nowOrNever: true,
     async mutationFn(booking: CabinetBooking): Promise<Cancelled> {
       try {
         return recordFrom(await venueBookingsApi.cancel(VENUE_SLUG, booking.id));

@@ -164,7 +164,6 @@ function Address({ purchase, fieldOf, onCountry }: AddressProps) {
         label={chosen?.postcode_label || "Postcode"}
         placeholder={chosen?.postcode_example || "N1 1AA"}
         autoCapitalize="characters"
-        // The change to capitals takes the word from a keyboard that still composes it, which then writes it once more.
       />
       {!!quote.data?.shipping_unavailable && (
         <ErrorLine
