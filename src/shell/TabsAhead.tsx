@@ -6,6 +6,7 @@ import { Keyboard, View } from "react-native";
 import { isRefusal } from "@/api/client";
 import { isMetered } from "@/platform/network";
 import { areRoutesWarm } from "@/platform/warmRoutes";
+import { useAfterChange } from "@/ui/useAfterChange";
 
 /** How long nothing must have loaded, and nobody touched the screen. */
 const quiet = 400;
@@ -43,22 +44,29 @@ export function TabsAhead({ names, costly, children }: TabsAheadProps) {
   const [ahead, setAhead] = useState<string>();
   /** What a touch has interrupted goes on later. */
   const [isInterrupted, setInterrupted] = useState(false);
-  const touched = useRef(0);
+  /** When the phone last had something to do. */
+  const busy = useRef(0);
   const isCovered = next === null;
+  useAfterChange(isCovered, () => {
+    busy.current = Date.now();
+  });
 
   useEffect(() => {
     if (isCovered || (!next && !ahead)) return;
-    let loaded = Date.now();
     const timer = setInterval(() => {
       const now = Date.now();
       // Offline, there is nothing to draw yet.
-      if (client.isFetching() || !areRoutesWarm() || !onlineManager.isOnline()) loaded = now;
-      if (Keyboard.isVisible()) touched.current = now;
-      if (now - Math.max(loaded, touched.current) < quiet) return;
-      if (isInterrupted) return setInterrupted(false);
+      const isIdle = !client.isFetching() && areRoutesWarm() && onlineManager.isOnline();
+      if (!isIdle || Keyboard.isVisible()) busy.current = now;
+      if (now - busy.current < quiet) return;
+      if (isInterrupted) {
+        busy.current = now;
+        return setInterrupted(false);
+      }
       // The last one rests first: whatever has failed on screen then is the open page's, and the service has enough to do.
       if (ahead || !next) return setAhead(undefined);
       if (client.getQueryCache().findAll({ type: "active", predicate: hasFailed }).length) return;
+      busy.current = now;
       setAhead(next);
       navigation.current?.dispatch(CommonActions.preload(next));
     }, quiet / 4);
@@ -69,7 +77,7 @@ export function TabsAhead({ names, costly, children }: TabsAheadProps) {
     <View
       style={{ flex: 1 }}
       onTouchStart={() => {
-        touched.current = Date.now();
+        busy.current = Date.now();
         if (ahead) setInterrupted(true);
       }}
     >

@@ -1,3 +1,4 @@
+import { onlineManager } from "@tanstack/react-query";
 import { act, cleanup, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { launchImageLibraryAsync, requestMediaLibraryPermissionsAsync } from "expo-image-picker";
 import { router } from "expo-router";
@@ -248,11 +249,28 @@ test("who was taken out of a squad can do nothing with its messages but report t
   expect(screen.queryByRole("button", { name: /Fire|Reply|pin/i })).toBeNull();
 });
 
-test("a photo answers what was chosen for it, and leaves a later choice alone", async () => {
+/** What the phone's picker answers, and what happens behind it. */
+function choosePhoto(meanwhile = () => {}) {
   const file = new File(["pixels"], "steps.png", { type: "image/png" });
-  const assets = [{ uri: "blob:steps", file }];
   jest.mocked(requestMediaLibraryPermissionsAsync).mockResolvedValue({ granted: true } as never);
-  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets } as never);
+  jest.mocked(launchImageLibraryAsync).mockImplementation(async () => {
+    meanwhile();
+    return { canceled: false, assets: [{ uri: "blob:steps", file }] } as never;
+  });
+}
+
+test("a photo is sent although Android has cut the app off behind the picker", async () => {
+  choosePhoto(() => {
+    onlineManager.setOnline(false);
+    setTimeout(() => onlineManager.setOnline(true), 1_000);
+  });
+  await open("newcomer");
+  await press("Send a photo");
+  await waitFor(() => expect(talkWith("newcomer").messages).toHaveLength(1));
+});
+
+test("a photo answers what was chosen for it, and leaves a later choice alone", async () => {
+  choosePhoto();
   const question = say("newcomer", "Show me!");
   say("newcomer", "And the song?");
   await open("newcomer");
