@@ -11,7 +11,9 @@ import { useAfterChange } from "@/ui/useAfterChange";
 /** How long nothing must have loaded, and nobody touched the screen. */
 const quiet = 400;
 
-const hasFailed = ({ state: { error } }: Query) => !!error && !isRefusal(error);
+/** Whether the service couldn't answer. What only asks the phone says nothing of that. */
+const hasFailed = ({ state: { error }, options }: Query) =>
+  !!error && !isRefusal(error) && options.networkMode !== "always";
 
 /** The tab that is being drawn ahead. */
 export const AheadTab = createContext<string | undefined>(undefined);
