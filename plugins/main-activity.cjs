@@ -55,7 +55,7 @@ const methods = `
 /**
  * Lets each link open once: Android ends apps in the background, but keeps their page with the link that once started
  * it. Colours the strip behind the phone's buttons like the app, where React Native goes by the phone's own theme. And
- * opens each payment page in a window of its own.
+ * opens each payment page in a window of its own, which the way back closes.
  */
 module.exports = (config) =>
   withMainActivity(config, (mod) => {

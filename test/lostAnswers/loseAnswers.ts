@@ -113,7 +113,7 @@ export const sendLater = (writes: Record<string, Omit<Write, "shows">>, user = "
       const count = () => sent(new RegExp(`^${request}`)).length - before;
       await act(async () => onlineManager.setOnline(false));
       for (const name of presses) await pressLast(name);
-      await act(() => jest.advanceTimersByTimeAsync(2_000));
+      await act(() => jest.advanceTimersByTimeAsync(500));
       expect(count()).toBe(0);
       expect(screen.queryAllByText(/You’re offline, so nothing was sent/)).toHaveLength(
         waits ? 0 : 1,

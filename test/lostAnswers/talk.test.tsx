@@ -108,7 +108,6 @@ const writes: Record<string, Write> = {
 
 loseAnswers(writes);
 sendLater({
-  "a photo": writes["a photo"] as Write,
   "a shared card": {
     at: () => `/play/${service.world.plays.all[0]?.id}`,
     first: () => press("Send"),

@@ -1,5 +1,3 @@
-import { onlineManager } from "@tanstack/react-query";
-import { wait } from "@/lib/wait";
 import { type PickOptions, pickImages } from "@/platform/images";
 import { notify } from "@/ui/dialogs";
 
@@ -12,7 +10,5 @@ export async function pickPhoto(options: Omit<PickOptions, "limit">) {
       "Allow photo library access in Settings to choose a picture. Nothing else in Tavoro needs it.",
     );
   }
-  // Some photos are sent at once, and Android gives the connection back a moment after the picker has closed.
-  if (picked?.length && !onlineManager.isOnline()) await wait(1_500);
   return picked?.[0];
 }

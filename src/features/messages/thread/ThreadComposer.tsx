@@ -1,3 +1,4 @@
+import { onlineManager } from "@tanstack/react-query";
 import { type Ref, useState } from "react";
 import { StyleSheet, type TextInputInstance, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -7,6 +8,7 @@ import { maxLetters } from "@/kit/chat/writing";
 import { Composer } from "@/kit/comments/Composer";
 import { pickPhoto } from "@/kit/photos/pickPhoto";
 import { keyboardLift } from "@/lib/keyboard";
+import { wait } from "@/lib/wait";
 import type { PickedImage } from "@/platform/images";
 import { notifyFailure } from "@/ui/dialogs";
 import { IconButton } from "@/ui/IconButton";
@@ -50,7 +52,10 @@ export function ThreadComposer(props: ThreadComposerProps) {
 
   const sendPhoto = async () => {
     const image = await pickPhoto({ quality: 0.7 });
-    if (image) onSendPhoto(image, replyTo);
+    if (!image) return;
+    // Android gives the connection back a moment after the picker has closed.
+    if (!onlineManager.isOnline()) await wait(1_500);
+    onSendPhoto(image, replyTo);
   };
   const tellFailure = (failure: unknown) => notifyFailure("Could not choose a photo", failure);
   return (

@@ -259,12 +259,21 @@ function choosePhoto(meanwhile = () => {}) {
   });
 }
 
-test("a photo is sent although Android has cut the app off behind the picker", async () => {
-  choosePhoto(() => {
-    onlineManager.setOnline(false);
-    setTimeout(() => onlineManager.setOnline(true), 1_000);
-  });
+test("a photo is sent now or never, also if Android has cut the app off behind the picker", async () => {
+  const turn = (isOnline: boolean) => onlineManager.setOnline(isOnline);
+  choosePhoto(() => turn(false));
   await open("newcomer");
+  await press("Send a photo");
+  await screen.findByText("You’re offline, so nothing was sent.");
+  await press("OK");
+  await act(async () => turn(true));
+  await refresh("newcomer");
+  expect(talkWith("newcomer").messages).toHaveLength(0);
+
+  choosePhoto(() => {
+    turn(false);
+    setTimeout(() => turn(true), 1_000);
+  });
   await press("Send a photo");
   await waitFor(() => expect(talkWith("newcomer").messages).toHaveLength(1));
 });
