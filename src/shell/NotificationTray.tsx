@@ -14,6 +14,7 @@ import { Press } from "@/ui/Press";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
+import { useHasMoved } from "@/ui/Settled";
 import { radius, space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
 import { EmptyState } from "@/ui/states";
@@ -26,6 +27,8 @@ import { openLink } from "./openWebLink";
 import { useAuth } from "./session";
 
 type NotificationTrayProps = { visible: boolean; onClose: () => void; userId?: string | null };
+
+const keyOf = ({ id }: TrayNotification) => String(id);
 
 export function NotificationTray({ visible, onClose, userId }: NotificationTrayProps) {
   const { user } = useAuth();
@@ -49,6 +52,7 @@ function Tray({ onClose, userId }: { onClose: () => void; userId: string | null 
   const query = useQuery(notificationsQuery(userId));
   const { markRead, markAllRead, dismiss } = useTrayChanges(userId);
   const invitations = invitationCount(query.data);
+  const hasMoved = useHasMoved([invitations > 0, ...(query.data?.notifications.map(keyOf) ?? [])]);
 
   const leaveFor = (path: string) => {
     onClose();
@@ -81,10 +85,12 @@ function Tray({ onClose, userId }: { onClose: () => void; userId: string | null 
       </Row>
       <FlatList
         data={query.data?.notifications}
-        keyExtractor={({ id }) => String(id)}
+        keyExtractor={keyOf}
         renderItem={({ item }) => (
           <QuietBoundary>
-            <NotificationRow entry={item} onOpen={open} onDismiss={dismiss} />
+            <View onStartShouldSetResponderCapture={hasMoved}>
+              <NotificationRow entry={item} onOpen={open} onDismiss={dismiss} />
+            </View>
           </QuietBoundary>
         )}
         ListHeaderComponent={

@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useState } from "react";
 import { Keyboard } from "react-native";
 import type { Id } from "@/api/address";
 import { refreshAll } from "@/api/cache";
@@ -184,7 +184,6 @@ export function useForm<Values extends object, Answer = unknown>(
     saving.forgetError();
     saving.forgetPress();
   };
-  const isAsking = useRef(false);
 
   return {
     values,
@@ -228,14 +227,7 @@ export function useForm<Values extends object, Answer = unknown>(
     /** Closes the form, and asks first if that would lose something. A save that is under way may need the edits again. */
     leave(close: () => void, loss = "They have not been saved.") {
       if (isSaving || !hasEdits) return close();
-      // However often the back key is pressed, one question is enough.
-      if (isAsking.current) return;
-      isAsking.current = true;
-      const stay = () => {
-        isAsking.current = false;
-      };
       const discardAndClose = () => {
-        stay();
         discard();
         close();
       };
@@ -244,7 +236,6 @@ export function useForm<Values extends object, Answer = unknown>(
       confirmAction("Discard changes?", fate, discardAndClose, {
         confirmLabel: "Discard",
         destructive: true,
-        onCancel: stay,
       });
     },
   };

@@ -9,6 +9,7 @@ import { HeadLineArea } from "./HeadLine";
 import { useIsInFront } from "./InFront";
 import { OverlayShown } from "./overlayShown";
 import { Resting } from "./Rest";
+import { useHasMoved } from "./Settled";
 import { space } from "./scale";
 import { ErrorState } from "./states";
 import { useTheme } from "./theme";
@@ -58,6 +59,8 @@ export function Overlay(props: OverlayProps) {
   const [lingers, setLingers] = useState(false);
   const [isShown, setShown] = useState(false);
   const isInFront = useIsInFront();
+  // The second half of a double tap was meant for the button that opens it.
+  const hasMoved = useHasMoved([visible]);
   const close = () => {
     markRefusalsSeen();
     props.onClose();
@@ -81,7 +84,7 @@ export function Overlay(props: OverlayProps) {
       navigationBarTranslucent
     >
       {visible && isInFront && dim > 0.7 && <StatusBar style="light" />}
-      <View style={styles.fill} {...keepClicks}>
+      <View style={styles.fill} onStartShouldSetResponderCapture={hasMoved} {...keepClicks}>
         <Backdrop
           label={props.backdropLabel}
           onPress={dismissOnBackdrop ? close : undefined}

@@ -57,7 +57,10 @@ type ConfirmOptions = {
   onCancel?: () => void;
 };
 
-/** Asks before anything costly or destructive. */
+/** The words of the open questions. */
+const asked = new Set<string>();
+
+/** Asks before anything costly or destructive. A double tap asks once. */
 export function confirmAction(
   title: string,
   message: string,
@@ -65,16 +68,24 @@ export function confirmAction(
   { confirmLabel = "OK", cancelLabel = "Cancel", destructive, onCancel }: ConfirmOptions = {},
 ) {
   const session = currentSession();
+  const question = `${title} ${message}`;
+  if (asked.has(question)) return onCancel?.();
+  asked.add(question);
+  const cancel = () => {
+    asked.delete(question);
+    onCancel?.();
+  };
   const confirm = () => {
+    asked.delete(question);
     // The phone's native dialog stays open after a sign-out.
     if (!session.isOver()) onConfirm();
   };
   const buttons: DialogButton[] = [
-    { text: cancelLabel, style: "cancel", onPress: onCancel },
+    { text: cancelLabel, style: "cancel", onPress: cancel },
     { text: confirmLabel, style: destructive ? "destructive" : "default", onPress: confirm },
   ];
-  if (!nativeAlert(title, message, buttons, onCancel)) {
-    open({ title, message, buttons, onDismiss: onCancel });
+  if (!nativeAlert(title, message, buttons, cancel)) {
+    open({ title, message, buttons, onDismiss: cancel });
   }
 }
 

@@ -10,6 +10,7 @@ import { Outcome } from "@/ui/Outcome";
 import { useLoadError } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { SearchField } from "@/ui/SearchField";
+import { useHasMoved } from "@/ui/Settled";
 import { radius, space } from "@/ui/scale";
 import { ErrorLine, ErrorState, LoadingState, Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
@@ -28,12 +29,15 @@ type RecipientPickerProps = {
   onOpenConversation?: (conversationId: Id) => void;
 };
 
+const keyOf = ({ kind, id }: Recipient) => `${kind} ${id}`;
+
 /** Mounted only while the sheet is open, so it always starts empty. */
 export function RecipientPicker(props: RecipientPickerProps) {
   const { delivery, action, tone, onClose, onOpenConversation } = props;
   const [text, setText] = useState("");
   const [sentTo, setSentTo] = useState<Recipient>();
   const { recipients, loading, failure, emptyText } = useRecipients(text);
+  const hasMoved = useHasMoved(recipients.map(keyOf));
   const { write, isPending, error } = useDelivery(delivery);
 
   const choose = (recipient: Recipient) =>
@@ -56,16 +60,18 @@ export function RecipientPicker(props: RecipientPickerProps) {
         ) : (
           <FlatList
             data={recipients}
-            keyExtractor={({ kind, id }) => `${kind} ${id}`}
+            keyExtractor={keyOf}
             renderItem={({ item }) => (
               <QuietBoundary>
-                <RecipientRow
-                  recipient={item}
-                  action={action}
-                  tone={tone}
-                  disabled={isPending}
-                  onPress={() => choose(item)}
-                />
+                <View onStartShouldSetResponderCapture={hasMoved}>
+                  <RecipientRow
+                    recipient={item}
+                    action={action}
+                    tone={tone}
+                    disabled={isPending}
+                    onPress={() => choose(item)}
+                  />
+                </View>
               </QuietBoundary>
             )}
             ListHeaderComponent={

@@ -3,7 +3,7 @@ import type { ReactNode } from "react";
 import type { Id } from "@/api/address";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { Column } from "@/ui/Row";
+import { Settled } from "@/ui/Settled";
 import { Txt } from "@/ui/Txt";
 import { useHideBlocked } from "../moderation/ModerationProvider";
 import { othersAmong } from "./othersAmong";
@@ -33,7 +33,7 @@ export function PlayerChoices(props: PlayerChoicesProps) {
   const unblocked = useHideBlocked(all, idOf);
   const choices = othersAmong(withBlocked ? all : unblocked, taken).slice(0, most);
   return (
-    <Column gap="s">
+    <Settled gap="s" ids={choices.map(idOf)}>
       <QueryView
         query={query}
         errorText={errorText}
@@ -50,6 +50,6 @@ export function PlayerChoices(props: PlayerChoicesProps) {
           choices.map((player) => <QuietBoundary key={player.id}>{children(player)}</QuietBoundary>)
         }
       </QueryView>
-    </Column>
+    </Settled>
   );
 }

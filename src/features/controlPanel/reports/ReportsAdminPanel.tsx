@@ -9,6 +9,7 @@ import { fmtNum } from "@/lib/figures";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
+import { Settled } from "@/ui/Settled";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { reportsQuery } from "./queries";
 import { ReportCard } from "./ReportCard";
@@ -50,11 +51,13 @@ export function ReportsAdminPanel() {
         empty={<AdminEmpty>{nothing}</AdminEmpty>}
       >
         {({ reports }) => (
-          <InTurn key={status} first={4}>
-            {reports.map((report) => (
-              <ReportCard key={report.id} report={report} onTell={setOutcome} />
-            ))}
-          </InTurn>
+          <Settled gap="l" ids={reports.map(({ id }) => id)}>
+            <InTurn key={status} first={4}>
+              {reports.map((report) => (
+                <ReportCard key={report.id} report={report} onTell={setOutcome} />
+              ))}
+            </InTurn>
+          </Settled>
         )}
       </QueryView>
     </>

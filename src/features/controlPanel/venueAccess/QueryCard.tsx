@@ -1,11 +1,11 @@
 import type { UseQueryResult } from "@tanstack/react-query";
-import { Children, type ReactNode } from "react";
+import type { ReactElement, ReactNode } from "react";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { Column } from "@/ui/Row";
+import { Settled } from "@/ui/Settled";
 
 type QueryCardProps<Data, Entry> = {
   title: string;
@@ -16,7 +16,7 @@ type QueryCardProps<Data, Entry> = {
   counts?: boolean;
   list: (data: Data) => readonly Entry[];
   empty: string;
-  row: (entry: Entry) => ReactNode;
+  row: (entry: Entry) => ReactElement;
   /** Below the list, also while it is loading. */
   children?: ReactNode;
 };
@@ -38,16 +38,17 @@ export function QueryCard<Data, Entry>(props: QueryCardProps<Data, Entry>) {
 type RowsProps<Entry> = {
   list: readonly Entry[];
   empty: string;
-  row: (entry: Entry) => ReactNode;
+  row: (entry: Entry) => ReactElement;
 };
 
-export const Rows = <Entry,>({ list, empty, row }: RowsProps<Entry>) =>
-  list.length ? (
-    <Column>
-      {Children.map(list.map(row), (each) => (
-        <QuietBoundary>{each}</QuietBoundary>
+export function Rows<Entry>({ list, empty, row }: RowsProps<Entry>) {
+  if (!list.length) return <AdminEmpty>{empty}</AdminEmpty>;
+  const rows = list.map(row);
+  return (
+    <Settled ids={rows.map(({ key }) => key)}>
+      {rows.map((each) => (
+        <QuietBoundary key={each.key}>{each}</QuietBoundary>
       ))}
-    </Column>
-  ) : (
-    <AdminEmpty>{empty}</AdminEmpty>
+    </Settled>
   );
+}

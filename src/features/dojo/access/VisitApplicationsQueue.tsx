@@ -8,6 +8,7 @@ import { IconButton } from "@/ui/IconButton";
 import { LoadFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
+import { Settled } from "@/ui/Settled";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -22,15 +23,17 @@ export function VisitApplicationsQueue({ venueSlug }: { venueSlug: string }) {
   }
   return (
     <Card eyebrow={`VISIT APPLICATIONS · ${query.data.length}`}>
-      {query.data.map((application) => (
-        <QuietBoundary key={application.id}>
-          <ApplicationRow
-            application={application}
-            disabled={isPending}
-            onDecide={(approve) => write({ application, approve })}
-          />
-        </QuietBoundary>
-      ))}
+      <Settled gap="m" ids={query.data.map(({ id }) => id)}>
+        {query.data.map((application) => (
+          <QuietBoundary key={application.id}>
+            <ApplicationRow
+              application={application}
+              disabled={isPending}
+              onDecide={(approve) => write({ application, approve })}
+            />
+          </QuietBoundary>
+        ))}
+      </Settled>
     </Card>
   );
 }

@@ -1,7 +1,8 @@
 import type { FridgeShelf, FridgeTab } from "@/api/records/fridge";
 import { formatPence } from "@/lib/money";
 import { Card } from "@/ui/Card";
-import { Column, Row } from "@/ui/Row";
+import { Row } from "@/ui/Row";
+import { Settled } from "@/ui/Settled";
 import { Txt } from "@/ui/Txt";
 import { SettlementArea } from "./SettlementArea";
 import { SettlementMessage } from "./SettlementMessage";
@@ -24,11 +25,11 @@ export function TabCard({ tab, shelf, settlement }: TabCardProps) {
         </Txt>
       </Row>
       {entries.length ? (
-        <Column gap="xs">
+        <Settled gap="xs" ids={entries.map(({ id }) => id)}>
           {entries.map((entry) => (
             <TabLine key={entry.id} entry={entry} />
           ))}
-        </Column>
+        </Settled>
       ) : (
         <Txt kind="small" color="textMuted">
           Nothing on your tab — tap an item above when you grab one.

@@ -1,6 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { InstagramThread } from "@/api/records/instagram";
 import { ChannelSwitch } from "@/kit/channels/ChannelSwitch";
@@ -14,6 +14,7 @@ import { LongList } from "@/ui/LongList";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
+import { useHasMoved } from "@/ui/Settled";
 import { space } from "@/ui/scale";
 import { EmptyState, Notice } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -68,6 +69,7 @@ export function InstagramInbox() {
   });
   const refreshControl = useRefreshControl(account ? [status, inbox] : [status]);
   const shown = threadsIn(inbox.data?.threads ?? [], { queue, search, viewerId: user?.id });
+  const hasMoved = useHasMoved(shown.map(keyOf));
 
   const open = ({ id }: InstagramThread) => {
     prefetchInstagramThread(client, id);
@@ -103,7 +105,9 @@ export function InstagramInbox() {
         keyExtractor={keyOf}
         renderItem={({ item }) => (
           <QuietBoundary>
-            <InstagramThreadRow thread={item} onPress={open} />
+            <View onStartShouldSetResponderCapture={hasMoved}>
+              <InstagramThreadRow thread={item} onPress={open} />
+            </View>
           </QuietBoundary>
         )}
         refreshControl={refreshControl}

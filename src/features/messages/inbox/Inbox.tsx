@@ -1,5 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query";
 import { type ReactNode, useState } from "react";
+import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Id } from "@/api/address";
 import { HIGHLIGHTS_QUERY_KEY } from "@/api/messageKeys";
@@ -19,6 +20,7 @@ import { LongList } from "@/ui/LongList";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
+import { useHasMoved } from "@/ui/Settled";
 import { EmptyState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { changeInInbox, refreshInbox } from "../inboxCache";
@@ -49,6 +51,7 @@ export function Inbox({ head }: { head?: ReactNode }) {
   // A thread that was just left has changed its row.
   const inbox = usePageQuery({ ...inboxQuery(viewerId), refetchOnMount: "always" });
   const shown = useHideBlocked(inbox.data?.conversations, partnerOf);
+  const hasMoved = useHasMoved(shown.map(keyOf));
   const stories = {
     refetch: () => client.refetchQueries({ queryKey: HIGHLIGHTS_QUERY_KEY, type: "active" }),
   };
@@ -90,13 +93,15 @@ export function Inbox({ head }: { head?: ReactNode }) {
         keyExtractor={keyOf}
         renderItem={({ item }) => (
           <QuietBoundary>
-            <ConversationRow
-              conversation={item}
-              viewerId={viewerId}
-              onPress={open}
-              onPressIn={touch}
-              onMore={showOptions}
-            />
+            <View onStartShouldSetResponderCapture={hasMoved}>
+              <ConversationRow
+                conversation={item}
+                viewerId={viewerId}
+                onPress={open}
+                onPressIn={touch}
+                onMore={showOptions}
+              />
+            </View>
           </QuietBoundary>
         )}
         refreshControl={refreshControl}

@@ -5,7 +5,8 @@ import { colorOf, inks, thin } from "@/ui/colors";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Press } from "@/ui/Press";
-import { Column, Row } from "@/ui/Row";
+import { Row } from "@/ui/Row";
+import { Settled } from "@/ui/Settled";
 import { radius, space } from "@/ui/scale";
 import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
@@ -23,7 +24,7 @@ type StoryActionsProps = {
 export function StoryActions({ story, counts, onShare, onComment }: StoryActionsProps) {
   const pump = usePumpStory(story, !!counts.user_pumped);
   return (
-    <Column gap="s">
+    <Settled gap="s" ids={[story.storyId]}>
       {pump.error && <ErrorLine error={pump.error} fallback="Could not pump." />}
       <Row gap="s" align="stretch">
         <Action
@@ -42,7 +43,7 @@ export function StoryActions({ story, counts, onShare, onComment }: StoryActions
           onPress={onComment}
         />
       </Row>
-    </Column>
+    </Settled>
   );
 }
 

@@ -1,12 +1,15 @@
 import { useQuery } from "@tanstack/react-query";
 import { type ReactNode, useState } from "react";
-import type { Tournament } from "@/api/records/tournaments";
+import { isSameId } from "@/api/address";
+import type { Tournament, TournamentPhase } from "@/api/records/tournaments";
+import { phaseLabel } from "@/kit/tournament/formats";
 import { FormSheet } from "@/shell/FormSheet";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Chip } from "@/ui/Chip";
 import { DateField } from "@/ui/DateField";
+import { confirmAction } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
 import { FieldFrame } from "@/ui/FieldFrame";
 import { FieldPair } from "@/ui/FieldPair";
@@ -16,7 +19,7 @@ import { SwitchRow } from "@/ui/SwitchRow";
 import { LoadingState, Notice } from "@/ui/states";
 import { phasesQuery, tournamentQuery } from "../queries";
 import { PhaseList } from "./PhaseList";
-import { newSetup, type Setup, setupOf, storedPart } from "./setup";
+import { newSetup, planSave, type Setup, setupOf, storedPart } from "./setup";
 import { useSetup } from "./useSetup";
 
 type TournamentSetupSheetProps = {
@@ -57,7 +60,10 @@ function StoredSetup(props: OpenSheetProps & { tournamentId: string }) {
   );
   if (tournament.data && phases.data) {
     const stored = setupOf(tournament.data, phases.data);
-    return <SetupForm {...{ title, stored, failures }} saveLabel="Save changes" {...props} />;
+    const begun = phases.data.filter(({ status }) => status !== "PENDING");
+    return (
+      <SetupForm {...{ title, stored, begun, failures }} saveLabel="Save changes" {...props} />
+    );
   }
   return (
     <BottomSheet {...frame} visible title={title} onClose={props.onClose}>
@@ -71,11 +77,13 @@ type SetupFormProps = OpenSheetProps & {
   title: string;
   saveLabel: string;
   stored: Setup;
+  /** The phases that have matches by now. */
+  begun?: readonly TournamentPhase[];
   failures?: ReactNode;
 };
 
 function SetupForm(props: SetupFormProps) {
-  const { tournamentId, stored, failures, onClose, onSaved, ...sheet } = props;
+  const { tournamentId, stored, begun = [], failures, onClose, onSaved, ...sheet } = props;
   const form = useSetup(stored, tournamentId);
   const { name, phases, removed, known } = form.values;
   const left = !tournamentId && !form.isSaving && storedPart(form.values, true);
@@ -84,12 +92,24 @@ function SetupForm(props: SetupFormProps) {
     onClose();
     if (left && known.tournamentId) openPath(links.tournament(known.tournamentId));
   };
+  const save = () => {
+    const removal = planSave(form.values).removed;
+    const lost = begun.filter(({ id }) => removal.some((each) => isSameId(each.id, id)));
+    if (!lost.length) return form.save();
+    const names = lost.map((phase) => `“${phaseLabel(phase)}”`).join(" and ");
+    confirmAction(
+      "Delete results?",
+      `This removes ${names}, with all matches and results. It cannot be undone.`,
+      form.save,
+      { confirmLabel: "Save", destructive: true },
+    );
+  };
   return (
     <FormSheet
       {...frame}
       {...sheet}
       onClose={close}
-      form={form}
+      form={{ ...form, save }}
       canSave={!!name.trim() && phases.length > 0}
       onSaved={({ tournament }) => onSaved?.(tournament)}
     >

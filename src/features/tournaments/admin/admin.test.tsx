@@ -21,6 +21,12 @@ beforeEach(() => {
 const openSetup = (tournamentId?: string) =>
   renderFor("admin", <TournamentSetupSheet visible {...{ tournamentId, onClose }} />);
 
+/** Where a phase with results is taken out. */
+async function saveWithLoss() {
+  await press("Save changes");
+  await press("Save");
+}
+
 async function addPhase(format: string) {
   await press("+ Phase");
   await press(new RegExp(`${format}\\. `));
@@ -124,7 +130,7 @@ test("what is stored of a new tournament is told, and can be gone on with when t
   expect(screen).toHavePathname(`/tournament/${created()?.id}`);
 });
 
-test("a save sends what has changed in its order, and removes last", async () => {
+test("a save sends what has changed in its order, and removes last, once asked if it takes results", async () => {
   const id = String(
     tournamentsOf(service.world)
       .all()
@@ -138,6 +144,9 @@ test("a save sends what has changed in its order, and removes last", async () =>
   // Without the phase, as a change may be answered.
   service.next("PUT /api/phases", { status: 200, body: true, afterwards: true });
   await press("Save changes");
+  await screen.findByText(/^This removes “.*”, with all matches and results\./);
+  expect(writes()).toEqual([]);
+  await press("Save");
   await waitFor(() => expect(onClose).toHaveBeenCalled());
   expect(writes()).toEqual([
     `PUT /api/tournaments/${id}`,
@@ -208,9 +217,9 @@ test("a save that failed half-way goes on, without taking its own work for someb
   await press("Remove phase 1");
   await addPhase("Best 15");
   service.next("DELETE /api/phases", { status: 500 });
-  await press("Save changes");
+  await saveWithLoss();
   await screen.findByText("Planned failure 500");
-  await press("Save changes");
+  await saveWithLoss();
   await waitFor(() => expect(onClose).toHaveBeenCalled());
   expect(tournament?.phases).toHaveLength(3);
   expect(sent(/^POST .api.phases/)).toHaveLength(1);
@@ -226,12 +235,12 @@ test("a new phase in the place of an old one of its kind isn't taken for it, wha
   await addPhase("Single Elimination");
   await press("Move phase 3 up");
   service.next("PUT /api/tournaments", { status: 503 });
-  await press("Save changes");
+  await saveWithLoss();
   await screen.findByText("Planned failure 503");
   service.next("POST /api/phases", { status: 502 });
-  await press("Save changes");
+  await saveWithLoss();
   await screen.findByText("Planned failure 502");
-  await press("Save changes");
+  await saveWithLoss();
   await waitFor(() => expect(onClose).toHaveBeenCalled());
   expect(tournament?.phases).toHaveLength(3);
   expect(tournament?.phases).not.toContain(old);
