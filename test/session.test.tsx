@@ -1,6 +1,7 @@
 import { act, screen, userEvent } from "@testing-library/react-native";
 import { getToken } from "@/api/tokenStore";
 import { secureStore } from "@/platform/secureStore";
+import { forgetDrafts } from "@/shell/keptDrafts";
 import { openPath } from "@/shell/openPath";
 import { openDialogs } from "@/ui/dialogs";
 import { resetLinksOf } from "../demo/world/resetLinks.ts";
@@ -10,6 +11,7 @@ import { openApp, press, service } from "./openApp";
 let asked: string[];
 
 beforeEach(() => {
+  forgetDrafts();
   asked = [];
   const { fetch } = globalThis;
   globalThis.fetch = (input, init) => {
@@ -108,6 +110,21 @@ test.each([
     expect(screen.queryByDisplayValue("From mina")).toBeNull();
   },
 );
+
+test("what somebody has begun waits for them after a log-out, and shows to nobody else", async () => {
+  await openApp("/posts", "mina");
+  await type("What's on your mind?", "From mina");
+  const findBegun = async (username: string) => {
+    await act(async () => openPath("/"));
+    await logOut();
+    await logIn(username);
+    await findUser(`@${username}`);
+    await act(async () => openPath("/posts"));
+    return (await screen.findByLabelText("What's on your mind?")).props.value;
+  };
+  expect(await findBegun("juno")).toBe("");
+  expect(await findBegun("mina")).toBe("From mina");
+});
 
 test("a sign-in that is overtaken by another one changes nothing", async () => {
   const account = service.world.byName("newcomer");

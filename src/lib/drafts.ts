@@ -63,9 +63,12 @@ export function useDraft<T>(drafts: Drafts<T>, author: unknown, item?: unknown) 
   return [draft, setDraft] as const;
 }
 
-/** What has been added to a text since it was sent; all of it where that was changed, perhaps to a longer word. */
-export function withoutSent(text: string, sent: string) {
+/** What has been added to a line since it was sent: in a chat, the next one follows at once, also without a blank. */
+export function withoutLine(text: string, sent: string) {
   const words = sent.trimEnd();
-  const added = text.slice(words.length);
-  return text.startsWith(words) && !/^\S/.test(added) ? added.trimStart() : text;
+  return text.startsWith(words) ? text.slice(words.length).trimStart() : text;
 }
+
+/** The same for a text that may have been corrected since, perhaps to a longer word: then all of it stays. */
+export const withoutSent = (text: string, sent: string) =>
+  /^\S/.test(text.slice(sent.trimEnd().length)) ? text : withoutLine(text, sent);

@@ -56,7 +56,11 @@ beforeEach(() => {
 });
 
 test("drafts outlive the app", () => {
+  jest.useFakeTimers();
   const app = startApp("1");
+  app.write("1", { text: "Saturday?" });
+  jest.advanceTimersByTime(1_000);
+  expect(mockFile).toContain("Saturday?");
   app.write("1", { text: "Sunday?" });
   leave();
   expect(mockFile).toContain("Sunday?");
@@ -65,9 +69,10 @@ test("drafts outlive the app", () => {
   expect(startApp("1").written("1")).toEqual({ text: "Monday?" });
 });
 
-test("they are their author's alone, and gone with a log-out, but not with a start without a user", () => {
-  startApp("1").write("1", { text: "Sunday?" });
-  leave();
+test("they are their author's alone, wait for them after a log-out, and are gone with the account", () => {
+  const first = startApp("1");
+  first.write("1", { text: "Sunday?" });
+  first.keepDraftsOf(undefined);
   startApp();
   leave();
   expect(startApp("1").written("1")).toEqual({ text: "Sunday?" });

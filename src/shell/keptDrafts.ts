@@ -28,13 +28,16 @@ function read(prefix: string) {
   }
 }
 
-// Android ends no app that is in front.
-const saveBehind = () => {
-  if (!isAppInFront()) saveDrafts();
-};
-watchAppFocus(saveBehind);
-// As when a message fails only then, and its text comes back.
-allDrafts.watch(saveBehind);
+let saving: ReturnType<typeof setTimeout> | undefined;
+
+/** In front, a moment later: an app can also end there. Behind, Android may end it at any time. */
+function saveSoon() {
+  clearTimeout(saving);
+  if (isAppInFront()) saving = setTimeout(saveDrafts, 1_000);
+  else saveDrafts();
+}
+watchAppFocus(saveSoon);
+allDrafts.watch(saveSoon);
 
 /** Called whenever somebody is known to use the app, or nobody any more. */
 export function keepDraftsOf(user?: Id) {
@@ -49,7 +52,7 @@ export function keepDraftsOf(user?: Id) {
   void keepLostPhoto(user);
 }
 
-/** For whoever logs out: the phone may be another's next. */
+/** For an account that is gone. After a log-out, they wait for their author. */
 export function forgetDrafts() {
   own = undefined;
   allDrafts.set(() => new Map());

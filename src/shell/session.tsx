@@ -12,7 +12,7 @@ import { createStore, useStore } from "@/lib/store";
 import { within } from "@/lib/wait";
 import { notify } from "@/ui/dialogs";
 import { stopBackgroundCheckin } from "./checkin/backgroundCheckin";
-import { forgetDrafts, keepDraftsOf } from "./keptDrafts";
+import { keepDraftsOf } from "./keptDrafts";
 import { restoreSession } from "./restoreSession";
 
 export type AuthContextValue = {
@@ -115,7 +115,6 @@ async function signOut() {
   // Without the token it reports nothing, and stops by itself.
   await within(storeMs, stopBackgroundCheckin()).catch(() => undefined);
   changeSession();
-  forgetDrafts();
 }
 
 let latestRead: Promise<User | null> | undefined;

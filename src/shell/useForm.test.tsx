@@ -172,7 +172,7 @@ test("a form that opens with edits in it says so, unless they are all that a new
   expect(screen.queryByText(line)).toBeNull();
 });
 
-test("a save that logging out has ended keeps nothing", async () => {
+test("a save that the end of its account has ended keeps nothing", async () => {
   await open();
   await type("Name", "!");
   const { promise, resolve } = Promise.withResolvers<void>();

@@ -113,7 +113,7 @@ export function useForm<Values extends object, Answer = unknown>(
     failureTitle,
     async mutationFn(sent) {
       const session = currentSession();
-      // Logging out has forgotten the drafts.
+      // A deleted account has taken its drafts along.
       const note = (change: (typed: Edits<Values>) => Edits<Values>) =>
         session.isOver() || setEdits(change);
       if (present) {

@@ -34,7 +34,7 @@ export function tellForgotten(client: QueryClient, author: string) {
     changeDraft(underWay, [author, sentItem], () => ({ ...pressed, isTold: true }));
     confirmAction(
       "Was this sent?",
-      `“${cutText(pressed.text, 100)}” was on its way when the app was closed. Its conversation shows whether it has arrived.`,
+      `“${cutText(pressed.text, 100)}” was on its way when you left. Its conversation shows whether it has arrived.`,
       () => openPath(pages[name](item)),
       { confirmLabel: "Open conversation" },
     );

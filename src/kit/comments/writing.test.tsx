@@ -52,7 +52,7 @@ test("what is typed during a send stays, and a failure is told wherever its writ
   };
 
   await userEvent.type(field(), "One");
-  await answerTo(() => userEvent.type(field(), " and a half"));
+  await answerTo(() => userEvent.type(field(), "and a half"));
   expect(await screen.findByText("One")).toBeOnTheScreen();
   expect(field()).toHaveDisplayValue("and a half");
 

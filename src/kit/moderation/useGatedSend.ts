@@ -1,6 +1,6 @@
 import type { Id } from "@/api/address";
 import type { Look } from "@/api/lostAnswers";
-import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
+import { createDrafts, useDraft, withoutLine } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
 import { useMake } from "@/shell/useMake";
@@ -43,7 +43,7 @@ export function useGatedSend<Answer>(options: GatedSendOptions<Answer>) {
     recover: (typed) => recover(typed.trim()),
     identity: (typed) => [about, typed],
     onSuccess(answer, typed) {
-      setText((now) => withoutSent(now, typed));
+      setText((now) => withoutLine(now, typed));
       onSuccess?.(answer, typed.trim());
     },
   });

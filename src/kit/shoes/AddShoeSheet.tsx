@@ -5,6 +5,7 @@ import { Button } from "@/ui/Button";
 import { Column } from "@/ui/Row";
 import { SwitchRow } from "@/ui/SwitchRow";
 import { Notice } from "@/ui/states";
+import { usePicking } from "../photos/usePicking";
 import { CatalogSearch } from "./CatalogSearch";
 import { ChosenShoe } from "./ChosenShoe";
 import { isComplete, type ShoeDraft, type UnsentShoe } from "./newShoe";
@@ -32,6 +33,7 @@ function OpenSheet({ hasCurrentShoe, onClose, onAdded }: Omit<AddShoeSheetProps,
   // The cabinet may load while the sheet is open.
   const draft: ShoeDraft = { ...unsent, isCurrent: unsent.isCurrent ?? !hasCurrentShoe };
   const { chosen, typed, isCurrent, photo } = draft;
+  const picking = usePicking();
   const submitShoe = () => write(draft, () => onAdded());
 
   return (
@@ -48,7 +50,7 @@ function OpenSheet({ hasCurrentShoe, onClose, onAdded }: Omit<AddShoeSheetProps,
             block
             label="ADD TO CABINET"
             busy={isPending}
-            disabled={!isComplete(draft)}
+            disabled={picking.isPicking || !isComplete(draft)}
             onPress={submitShoe}
           />
         </Column>
@@ -66,7 +68,7 @@ function OpenSheet({ hasCurrentShoe, onClose, onAdded }: Omit<AddShoeSheetProps,
           <TypedShoe typed={typed} onChange={(next) => change({ typed: next })} />
         </>
       )}
-      <PhotoRow photo={photo} chosen={chosen} onChange={(picked) => change({ photo: picked })} />
+      <PhotoRow {...{ photo, chosen, picking }} onChange={(picked) => change({ photo: picked })} />
       <SwitchRow
         label="Set as current pair"
         hint={

@@ -2,23 +2,24 @@ import { StyleSheet, View } from "react-native";
 import type { ShoeCatalogEntry } from "@/api/records/shoes";
 import type { PickedImage } from "@/platform/images";
 import { Picture } from "@/platform/Picture";
-import { notifyFailure } from "@/ui/dialogs";
 import { Press } from "@/ui/Press";
 import { Column, Row } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { pickPhoto } from "../photos/pickPhoto";
+import type { Picking } from "../photos/usePicking";
 import { ShoePicture } from "./ShoePicture";
 
 type PhotoRowProps = {
   photo: PickedImage | undefined;
   chosen: ShoeCatalogEntry | undefined;
+  picking: Picking;
   onChange: (photo: PickedImage | undefined) => void;
 };
 
 /** The player's own photo, which replaces the catalogue's. */
-export function PhotoRow({ photo, chosen, onChange }: PhotoRowProps) {
+export function PhotoRow({ photo, chosen, picking, onChange }: PhotoRowProps) {
   const { theme } = useTheme();
   const pick = async () => {
     const picked = await pickPhoto({
@@ -28,11 +29,10 @@ export function PhotoRow({ photo, chosen, onChange }: PhotoRowProps) {
     });
     if (picked) onChange(picked);
   };
-  const tellFailure = (failure: unknown) => notifyFailure("Could not choose a photo", failure);
   const catalogPhoto = chosen?.image_data;
   return (
     <Row gap="m">
-      <Press label="Choose a photo" onPress={() => void pick().catch(tellFailure)}>
+      <Press label="Choose a photo" onPress={() => picking.pick(pick)}>
         {photo ? (
           <Picture source={photo.uri} style={styles.tile} />
         ) : catalogPhoto ? (

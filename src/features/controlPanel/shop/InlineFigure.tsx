@@ -50,8 +50,8 @@ export function InlineFigure({ list, row, field, accessibilityLabel }: InlineFig
           item={id}
           stored={show(row[field])}
           present={readNow}
-          // The service couldn't tell which row without an id is meant.
-          read={(text) => (id ? read(text) : undefined)}
+          // The service couldn't tell which row without an id is meant. An emptied field is no 0.
+          read={(text) => (id && /\d/.test(text) ? read(text) : undefined)}
           save={(value) => saveRow(list, id, asChange(value))}
           onSaved={(value) => showSaved(client, list, id, asChange(value))}
         />

@@ -5,9 +5,9 @@ import type { ShopProduct } from "@/api/records/shop";
 import { shopApi } from "@/api/registry";
 import { PhotoBox } from "@/kit/photos/PhotoBox";
 import { pickPhoto } from "@/kit/photos/pickPhoto";
+import { usePicking } from "@/kit/photos/usePicking";
 import { FormSheet } from "@/shell/FormSheet";
 import { useForm } from "@/shell/useForm";
-import { notifyFailure } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
 import { FieldPair } from "@/ui/FieldPair";
 import { Column } from "@/ui/Row";
@@ -58,6 +58,7 @@ export function ProductEditor({ card, onClose }: ProductEditorProps) {
   });
   const { name, picture } = form.values;
   const art = picture?.uri ?? card?.image;
+  const picking = usePicking();
   const pick = async () => {
     const picked = await pickPhoto({ quality: 0.9, name: "card.jpg" });
     if (picked) form.edit({ picture: picked });
@@ -67,7 +68,7 @@ export function ProductEditor({ card, onClose }: ProductEditorProps) {
       form={form}
       title={card ? "Edit card" : "New card"}
       saveLabel="Save"
-      canSave={!!name.trim()}
+      canSave={!!name.trim() && !picking.isPicking}
       onClose={onClose}
     >
       <PhotoBox
@@ -75,9 +76,7 @@ export function ProductEditor({ card, onClose }: ProductEditorProps) {
         contentFit="contain"
         label="Change the card art"
         prompt="Tap to add card art"
-        onPress={() =>
-          void pick().catch((failure) => notifyFailure("Could not choose a picture", failure))
-        }
+        onPress={() => picking.pick(pick)}
         style={{ height: 140 }}
       />
       <Field label="Name" placeholder="The Apocalypse" {...form.bind("name")} />

@@ -11,11 +11,13 @@ const edit = async (label: string, text: string) => {
   return field;
 };
 
-test("a price is changed in its place, and one that wasn't saved stays to be sent again", async () => {
+test("a figure is changed in its place, is no 0 when emptied, and one that wasn't saved stays to be sent again", async () => {
   await open();
   const label = "Price of Koi Stream in pounds";
   await edit(label, "");
+  await edit("Stock of Koi Stream", "");
   expect(await screen.findByLabelText(label)).toHaveDisplayValue("9.00");
+  expect(await screen.findByLabelText("Stock of Koi Stream")).toHaveDisplayValue("1");
   expect(sent(/^PUT/)).toEqual([]);
 
   service.next("PUT /api/shop/admin/products/", { status: 500 });

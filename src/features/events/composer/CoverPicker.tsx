@@ -1,32 +1,32 @@
 import { StyleSheet, View } from "react-native";
 import { PhotoBox } from "@/kit/photos/PhotoBox";
+import type { Picking } from "@/kit/photos/usePicking";
 import { type PickedImage, pickImages } from "@/platform/images";
-import { notify, notifyFailure } from "@/ui/dialogs";
+import { notify } from "@/ui/dialogs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 
 type CoverPickerProps = {
   cover: string | null | undefined;
+  picking: Picking;
   onPick: (cover: PickedImage) => void;
 };
 
 /** The event's picture, as its page shows it. */
-export function CoverPicker({ cover, onPick }: CoverPickerProps) {
+export function CoverPicker({ cover, picking, onPick }: CoverPickerProps) {
   async function pick() {
     const picked = await pickImages({ limit: 1, quality: 0.9, name: "cover.jpg" });
     if (!picked) {
       notify("Permission needed", "Allow photo library access to attach a cover image.");
     } else if (picked[0]) onPick(picked[0]);
   }
-  const choose = () =>
-    void pick().catch((failure) => notifyFailure("Could not choose a picture", failure));
   return (
     <PhotoBox
       photo={cover}
       label="Change the cover image"
       prompt="Add a cover image"
-      onPress={choose}
+      onPress={() => picking.pick(pick)}
       style={{ aspectRatio: cover ? 2 : 8 / 3 }}
     >
       <View style={styles.chip}>

@@ -2,6 +2,7 @@ import { useState } from "react";
 import { StyleSheet } from "react-native";
 import type { CommunityEvent } from "@/api/records/events";
 import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
+import { usePicking } from "@/kit/photos/usePicking";
 import { errorText } from "@/lib/errors";
 import { EarlierEdits } from "@/shell/EarlierEdits";
 import { Button } from "@/ui/Button";
@@ -28,6 +29,7 @@ export function EventEditor({ event, deletion }: EventEditorProps) {
   const isSaving = form.isSaving || check.isPending;
   const [problem, setProblem] = useState<string>();
   const whenAgreed = useWhenAgreed();
+  const picking = usePicking();
   const failure =
     problem ??
     (deletion?.error && errorText(deletion.error, "Failed to delete event")) ??
@@ -71,6 +73,7 @@ export function EventEditor({ event, deletion }: EventEditorProps) {
           <EarlierEdits form={form} />
           <CoverPicker
             cover={values.cover?.uri ?? event?.cover_image}
+            picking={picking}
             onPick={(cover) => form.edit({ cover })}
           />
         </Column>
@@ -90,6 +93,7 @@ export function EventEditor({ event, deletion }: EventEditorProps) {
           large
           label={event ? "Save changes" : "Create event"}
           busy={isSaving}
+          disabled={picking.isPicking}
           onPress={save}
         />
         {deletion && (

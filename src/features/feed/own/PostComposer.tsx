@@ -1,10 +1,11 @@
-import { useState } from "react";
+import { useEffect, useEffectEvent } from "react";
 import { StyleSheet } from "react-native";
 import { useComposerHeight } from "@/kit/comments/useComposerHeight";
+import { usePicking } from "@/kit/photos/usePicking";
 import { pickImages } from "@/platform/images";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
-import { notify, notifyFailure } from "@/ui/dialogs";
+import { notify } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
 import { IconButton } from "@/ui/IconButton";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -28,9 +29,12 @@ export function PostComposer() {
   const { draft, setDraft, showLink, send, sending, error } = usePostDraft();
   const { text, photos, link, linkOpen } = draft;
   const change = (changes: Partial<PostDraft>) => setDraft((now) => ({ ...now, ...changes }));
-  const [isAttaching, setAttaching] = useState(false);
+  const { isPicking, pick } = usePicking("Could not attach images");
+  const openKept = useEffectEvent(() => link && showLink(true));
+  // Out of sight, a link from days ago would go out with the next post.
+  useEffect(() => void openKept(), []);
 
-  const pick = async () => {
+  const choose = async () => {
     const picked = await pickImages({ limit: MAX_PHOTOS - photos.length, quality: 0.85 });
     if (!picked) {
       notify("Permission needed", "Allow photo library access to attach images.");
@@ -38,13 +42,6 @@ export function PostComposer() {
     }
     if (!picked.length) return;
     setDraft((now) => ({ ...now, photos: [...now.photos, ...picked].slice(0, MAX_PHOTOS) }));
-  };
-  const tellFailure = (failure: unknown) => notifyFailure("Could not attach images", failure);
-  const attach = () => {
-    setAttaching(true);
-    void pick()
-      .catch(tellFailure)
-      .finally(() => setAttaching(false));
   };
 
   return (
@@ -91,9 +88,9 @@ export function PostComposer() {
         <IconButton
           icon="photo"
           label="Attach photos"
-          busy={isAttaching}
+          busy={isPicking}
           disabled={sending || photos.length >= MAX_PHOTOS}
-          onPress={attach}
+          onPress={() => pick(choose)}
         />
         {photos.length > 0 && (
           <Txt kind="label" color="accent" tabular style={styles.count}>
@@ -113,8 +110,7 @@ export function PostComposer() {
           <Button
             label="Post"
             busy={sending}
-            // A phone reads the chosen photos one after another, long after its picker has closed.
-            disabled={isAttaching || !hasContent(draft)}
+            disabled={isPicking || !hasContent(draft)}
             onPress={() => void send()}
           />
         </Column>

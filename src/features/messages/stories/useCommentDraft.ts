@@ -1,6 +1,6 @@
 import type { Draft } from "@/kit/moderation/useGatedSend";
 import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
-import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
+import { createDrafts, useDraft, withoutLine } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
 import { type StoryRef, useWriteComment } from "./queries";
@@ -12,7 +12,7 @@ export function useCommentDraft(story: StoryRef): Draft {
   const { user } = useAuth();
   const [text, setText] = useDraft(texts, user?.id, story.storyId);
   const { write, isPending, error, editing } = useWriteComment(story, (typed) =>
-    setText((now) => withoutSent(now, typed)),
+    setText((now) => withoutLine(now, typed)),
   );
   const whenAgreed = useWhenAgreed();
   return {

@@ -7,6 +7,7 @@ import type { Message } from "@/api/records/messages";
 import { maxLetters } from "@/kit/chat/writing";
 import { Composer } from "@/kit/comments/Composer";
 import { pickPhoto } from "@/kit/photos/pickPhoto";
+import { draftOf } from "@/lib/drafts";
 import { keyboardLift } from "@/lib/keyboard";
 import { wait } from "@/lib/wait";
 import type { PickedImage } from "@/platform/images";
@@ -25,6 +26,7 @@ import { TypingRow } from "./TypingRow";
 import { useSending } from "./useSending";
 import { useTypingIndicator } from "./useTypingIndicator";
 import { photoWrite } from "./writes";
+import { writings } from "./writing";
 
 type ThreadComposerProps = {
   conversationId: string;
@@ -55,7 +57,9 @@ export function ThreadComposer(props: ThreadComposerProps) {
     if (!image) return;
     // Android gives the connection back a moment after the picker has closed.
     if (!onlineManager.isOnline()) await wait(1_500);
-    onSendPhoto(image, replyTo);
+    // Reading it took a while.
+    const isSame = draftOf(writings, viewer.id, conversationId).replyTo === replyTo;
+    onSendPhoto(image, isSame ? replyTo : undefined);
   };
   const tellFailure = (failure: unknown) => notifyFailure("Could not choose a photo", failure);
   return (

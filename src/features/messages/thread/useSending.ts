@@ -13,7 +13,7 @@ import { type Thread, threadBefore } from "../queries";
 import { keepChange, lookForChange, showChange } from "./changes";
 import { addMessage, createPendingMessage, editMessage, placeOf } from "./patches";
 import { refreshThread } from "./writes";
-import { type Writing, withoutTarget, withoutUnsent, writings } from "./writing";
+import { type Writing, withoutIdleTarget, withoutTarget, withoutUnsent, writings } from "./writing";
 
 type Input = Sent<Message, Thread>;
 
@@ -90,6 +90,10 @@ export function useSending({ conversationId, thread, viewer, onSend }: SendingIn
     if (!isEditing || !messages) return;
     changeDraft(writings, [viewer.id, conversationId], (now) => withoutUnsent(now, messages));
   }, [isEditing, messages, viewer.id, conversationId]);
+
+  useEffect(() => {
+    changeDraft(writings, [viewer.id, conversationId], withoutIdleTarget);
+  }, [viewer.id, conversationId]);
 
   /** Ends the reply or the edit. */
   const callOff = () => change(withoutTarget);

@@ -25,6 +25,12 @@ export const startEdit = (now: Writing, editing: Message): Writing => ({
 export const withoutTarget = (now: Writing): Writing =>
   now.editing || !now.text ? emptied(now) : { ...now, replyTo: undefined };
 
+/** The composer as it is found later: a reply or edit without words of its own would take the next ones for them. */
+export function withoutIdleTarget(now: Writing): Writing {
+  const words = now.text.trim();
+  return !words || words === now.editing?.content?.trim() ? withoutTarget(now) : now;
+}
+
 /** The composer once the message that is being edited has been unsent. Changed words stay, as a new message. */
 export function withoutUnsent(now: Writing, messages: readonly Message[]): Writing {
   const { editing, text, aside } = now;

@@ -6,7 +6,7 @@ import { knownBefore, type Look, lookForNew, lookWhether } from "@/api/lostAnswe
 import { worldMaxApi } from "@/api/registry";
 import { provisionalId } from "@/kit/comments/comments";
 import { useGatedSend } from "@/kit/moderation/useGatedSend";
-import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
+import { createDrafts, draftOf, useDraft, withoutSent } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
 import { useMake } from "@/shell/useMake";
 import { useIsWriting, useWrite } from "@/ui/useWrite";
@@ -72,7 +72,8 @@ export function useAddPhoto(id: string) {
     },
     settledBy: query,
   });
-  const add = (photo: Upload) => write({ photo, caption });
+  // The caption may have been typed while the phone read the photo.
+  const add = (photo: Upload) => write({ photo, caption: draftOf(captions, user?.id, id) });
   return { caption, setCaption: editing<string>(setCaption), add, isPending, error };
 }
 
