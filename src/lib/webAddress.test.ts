@@ -4,6 +4,7 @@ test.each([
   [" https://a.example/mina?x=1 ", "https://a.example/mina?x=1"],
   ["stream.example/mina", "https://stream.example/mina"],
   ["HTTP://A.example:8080", "HTTP://A.example:8080"],
+  ["Corvane Dojo\nhttps://maps.example/x?y=1", "https://maps.example/x?y=1"],
   ["mina", ""],
   ["on my channel.", ""],
   ["https://", ""],

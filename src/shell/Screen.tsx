@@ -99,7 +99,7 @@ type ScreenProps = {
   title?: string;
   /** Below the title, for a page with a `backTo`. */
   sub?: string;
-  /** The label of the back button. */
+  /** The label of the back button. With a title and a `backTo`, only what lies there, such as "the feed". */
   backTitle?: string;
   /**
    * "scrolls" for a bar that scrolls away with the content, "clear" for none, "none" for a page with a header of its own.

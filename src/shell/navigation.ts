@@ -8,7 +8,7 @@ export type NavItem = {
   labelKey: TextKey;
   path: string;
   icon: IconName;
-  /** Also matches all paths below its own. */
+  /** Also matches all paths below its own. Nothing reads it yet. */
   prefix?: boolean;
   access?: AccessTag;
   /** Not built yet. */

@@ -10,7 +10,7 @@ let arrival = Promise.withResolvers<void>();
 /** Ends once there are pages. What opened one earlier would put it in the place of the tabs. */
 export const pagesThere = () => arrival.promise;
 
-/** What lies below these pages, where a link has opened one. All others lead back home. */
+/** What lies below these pages, where a link has opened one. All others lie right above home. */
 const lists: Record<string, { name: string; params?: object }> = {
   "conversation/[id]": { name: "(drawer)/messages" },
   "instagram/[id]": { name: "(drawer)/messages", params: { channel: "instagram" } },

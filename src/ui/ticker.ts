@@ -1,3 +1,4 @@
+import { focusManager } from "@tanstack/react-query";
 import { useSyncExternalStore } from "react";
 
 type Ticker = { count: number; watchers: Set<() => void>; timer?: ReturnType<typeof setInterval> };
@@ -36,10 +37,12 @@ export function useTicks(interval: number) {
 
 const clocks = new Map<number, number>();
 
-/** The current time, at most `interval` ms old. Re-renders the component as it advances. */
+const watchFocus = (watcher: () => void) => focusManager.subscribe(watcher);
+
+/** The current time, at most `interval` ms old. Re-renders the component as it advances, also while the phone was asleep. */
 export function useNow(interval = 30_000) {
   useTicks(interval);
-  return useSyncExternalStore(neverTells, () => {
+  return useSyncExternalStore(watchFocus, () => {
     const known = clocks.get(interval) ?? 0;
     const now = Date.now();
     if (Math.abs(now - known) < interval) return known;
@@ -47,5 +50,3 @@ export function useNow(interval = 30_000) {
     return now;
   });
 }
-
-const neverTells = () => () => {};

@@ -278,3 +278,12 @@ test("a secret leaves nothing behind", async () => {
   const texts = left.map(({ state, options }) => [state, Object.keys(options)]);
   expect(JSON.stringify(texts)).not.toMatch(/my |Fn/);
 });
+
+test("a failure stays for as long as it is shown", async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const { press, state } = await openSheet();
+  await press("a");
+  await refuse(0);
+  await act(() => jest.advanceTimersByTimeAsync(11 * 60_000));
+  expect(state().error).toBeDefined();
+});

@@ -1,6 +1,7 @@
 import {
   type Mutation,
   type MutationFilters,
+  MutationObserver,
   type MutationState,
   notifyManager,
   onlineManager,
@@ -8,7 +9,7 @@ import {
   type QueryFilters,
   useQueryClient,
 } from "@tanstack/react-query";
-import { useEffect, useRef, useSyncExternalStore } from "react";
+import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from "react";
 import type { Id } from "@/api/address";
 import { readAnew, refreshAll } from "@/api/cache";
 import { isRefusal, isShut } from "@/api/client";
@@ -214,6 +215,15 @@ export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<I
   const latest = useLatest<Input, Answer>(filters);
   const shown = filters.mutationKey.join(" ");
   useViewed(client, shown);
+  const error = latest?.error ?? undefined;
+  const keepError = useEffectEvent(() => {
+    const failed = client.getMutationCache().findAll(filters).at(-1);
+    failed?.addObserver(new MutationObserver(client, {}));
+  });
+  // The cache forgets in five minutes what nobody observes. What failed would then look as if it were stored.
+  useEffect(() => {
+    if (error) keepError();
+  }, [error]);
   const present = useRef(false);
   useEffect(() => {
     present.current = true;
@@ -238,11 +248,11 @@ export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<I
     /** Pressed offline, it hasn't been sent yet. */
     isWaiting: !!latest?.isPaused,
     /** The error of the last press, until the next one. */
-    error: latest?.error ?? undefined,
+    error,
     /** The last input, also while pending. */
     input: latest?.variables,
     /** Whether the error may be none: the write's result could not be looked for. */
-    isUnconfirmed: latest?.error instanceof Unconfirmed,
+    isUnconfirmed: error instanceof Unconfirmed,
     forgetError: () => forgetErrors(client, shown),
     /**
      * For what was emptied or discarded: whoever does that has seen what became of a press with a lost answer. Then the
@@ -253,7 +263,7 @@ export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<I
     editing:
       <Change>(change: (to: Change) => void) =>
       (to: Change) => {
-        if (isRefusal(latest?.error)) forgetErrors(client, shown);
+        if (isRefusal(error)) forgetErrors(client, shown);
         change(to);
       },
   };

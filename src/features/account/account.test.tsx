@@ -210,6 +210,16 @@ describe("deleting the account", () => {
     await screen.findByText("Account deleted");
   });
 
+  test("a sign-in that is refused everywhere is no sign of a deleted account", async () => {
+    await openApp("/delete-account", "mina");
+    for (const method of ["DELETE", "GET", "GET"]) {
+      service.next(`${method} /api/auth/me`, { status: 401, body: { error: "Sign in again" } });
+    }
+    await confirm("tavoro");
+    await screen.findByText("Sign in again");
+    expect(await getToken()).toBeTruthy();
+  });
+
   test("a failure that leaves the account alone is told", async () => {
     await openApp("/delete-account", "mina");
     service.next("DELETE /api/auth/me", { status: 502, body: { error: "Not now" } });

@@ -9,7 +9,7 @@ import { Outcome } from "@/ui/Outcome";
 import { Txt } from "@/ui/Txt";
 import { forgetResult } from "./backfill";
 
-const refusal = "Health access not granted.";
+const refusal = "Health access not granted. Allow it in the Health Connect app.";
 const granted =
   "✓ Access is set up. If no permission sheet appeared just now, access was already granted earlier — review it any time in the Health Connect app.";
 

@@ -35,7 +35,7 @@ test("access can be refused, and granted after all", async () => {
   wear({ grantOnRequest: false });
   await openApp("/cardio", "mina");
   await press("Allow Health Connect access");
-  await screen.findByText("Health access not granted.");
+  await screen.findByText(/^Health access not granted\. Allow/);
   await press("♥ Backfill history");
   await screen.findByText(/^Health access not granted — enable/);
   wear();
@@ -54,9 +54,9 @@ test("each visit asks anew for the health store, and forgets a refusal", async (
   wear({ grantOnRequest: false });
   await visitAgain();
   await press("Allow Health Connect access");
-  await screen.findByText("Health access not granted.");
+  await screen.findByText(/^Health access not granted\. Allow/);
   await visitAgain();
-  await waitFor(() => expect(screen.queryByText("Health access not granted.")).toBeNull());
+  await waitFor(() => expect(screen.queryByText(/^Health access not granted\. Allow/)).toBeNull());
 });
 
 test("a backfill goes on when a day's upload fails and its page is closed", async () => {

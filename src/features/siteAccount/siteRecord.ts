@@ -82,7 +82,7 @@ export function useSiteRecord<T extends object>({ name, staleTime, read, clean }
     name: "change-site-account",
     item: name,
     nowOrNever: true,
-    failureTitle: "PIUGAME account",
+    failureTitle: "Could not change your PIUGAME account",
     mutationFn: async ({ send }: Change<T>) => clean(recordFrom(await send())),
     recover:
       ({ isDone }) =>

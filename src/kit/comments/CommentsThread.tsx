@@ -1,5 +1,5 @@
-import { type ReactNode, useRef, useState } from "react";
-import { StyleSheet, type TextInputInstance, View } from "react-native";
+import { type ReactNode, useEffect, useRef, useState } from "react";
+import { StyleSheet, type TextInputInstance, View, type ViewInstance } from "react-native";
 import { type Id, isSameId } from "@/api/address";
 import { shortAge } from "@/lib/time/ages";
 import { Card } from "@/ui/Card";
@@ -10,6 +10,7 @@ import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
+import { scrollTo } from "@/ui/scrollIntoView";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
@@ -20,6 +21,7 @@ import { type CommentLook, CommentRow } from "./CommentRow";
 import { Composer } from "./Composer";
 import { conversationOf, type ReplyTarget, replyBoxIndex } from "./comments";
 import { draftItem, itemThread, useCommentDraft, useComments, useDeleteComment } from "./queries";
+import { useOwnCommentInView } from "./useOwnCommentInView";
 import { useReplyTarget } from "./useReplyTarget";
 
 const look: CommentLook = {
@@ -54,6 +56,13 @@ export function CommentsThread(props: CommentsThreadProps) {
     onSent: () => setAnswered((now) => (now === answered ? undefined : now)),
     onPosted,
   });
+
+  const end = useRef<ViewInstance>(null);
+  const showOwn = useOwnCommentInView(
+    comments,
+    () => end.current && scrollTo(end.current, space.l),
+  );
+  useEffect(showOwn);
 
   const field = useRef<TextInputInstance>(null);
   const reply = ({ id, parent_id, username }: ReplyTarget) => {
@@ -99,12 +108,16 @@ export function CommentsThread(props: CommentsThreadProps) {
       >
         {() => <InTurn>{rows}</InTurn>}
       </QueryView>
+      <View ref={end} style={endMark} />
     </>
   );
   if (bare) return <Column gap="l">{content}</Column>;
   const count = comments.length ? ` · ${comments.length}` : "";
   return <Card eyebrow={`COMMENTS${count}`}>{content}</Card>;
 }
+
+/** Takes no room, nor a gap. */
+const endMark = { position: "absolute", bottom: 0 } as const;
 
 type ReplyBoxProps = { name: string; onCancel: () => void; children: ReactNode };
 

@@ -122,10 +122,7 @@ export function playThread(play: Id): CommentThread {
 
 const authorOf = (comment: Comment) => comment.user_id;
 
-/**
- * The comments that the viewer may see, each followed by its replies. Pages pass whether they are on top; a score card
- * or a replay lies over all of them.
- */
+/** The comments that the viewer may see, each followed by its replies. */
 export function useComments(thread: CommentThread) {
   const { queryKey, staleTime, known, fetch } = thread;
   const query = usePageQuery({

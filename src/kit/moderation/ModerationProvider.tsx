@@ -43,17 +43,20 @@ type ModerationContextValue = ReturnType<typeof useModerationState>;
 
 const ModerationContext = createContext<ModerationContextValue | null>(null);
 
-type ContentContextValue = Pick<ModerationContextValue, "hiddenUserIds" | "openContentMenu">;
+type ContentContextValue = Pick<
+  ModerationContextValue,
+  "hiddenUserIds" | "blockedNames" | "openContentMenu"
+>;
 
 /** What lists and their rows need. It changes only with a block, so opening a menu re-renders none of them. */
 const ContentContext = createContext<ContentContextValue | null>(null);
 
 export function ModerationProvider({ children }: { children: ReactNode }) {
   const state = useModerationState();
-  const { hiddenUserIds, openContentMenu } = state;
+  const { hiddenUserIds, blockedNames, openContentMenu } = state;
   const content = useMemo(
-    () => ({ hiddenUserIds, openContentMenu }),
-    [hiddenUserIds, openContentMenu],
+    () => ({ hiddenUserIds, blockedNames, openContentMenu }),
+    [hiddenUserIds, blockedNames, openContentMenu],
   );
   return (
     <ModerationContext value={state}>

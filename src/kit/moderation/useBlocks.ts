@@ -49,6 +49,11 @@ export function useBlocks() {
     () => idSet(userId ? data?.blocked?.map(({ id }) => id) : []),
     [userId, data],
   );
+  /** For records that tell no more than a name. */
+  const blockedNames: ReadonlySet<unknown> = useMemo(
+    () => new Set(userId ? data?.blocked?.map(({ username }) => username).filter(Boolean) : []),
+    [userId, data],
+  );
   // A new list in the user's record means that another phone has changed something.
   useEffect(() => {
     if (listed) void client.invalidateQueries(blockedUsersQuery(), { cancelRefetch: false });
@@ -131,12 +136,13 @@ export function useBlocks() {
     () => ({
       hiddenUserIds,
       blockedByMe,
+      blockedNames,
       isHidden: (id: MaybeId) => hiddenUserIds.has(idString(id)),
       hasBlocked: (id: MaybeId) => blockedByMe.has(idString(id)),
       block,
       unblock,
       refreshBlocks,
     }),
-    [hiddenUserIds, blockedByMe, block, unblock, refreshBlocks],
+    [hiddenUserIds, blockedByMe, blockedNames, block, unblock, refreshBlocks],
   );
 }

@@ -38,8 +38,8 @@ function parse(value: unknown, zoneless: "utc" | "device") {
 /*
  * Two readers for the times of the service, in ms since 1970; NaN for what can't be read. They differ only where a time
  * has a "T" and no zone, by which the service doesn't always mean the same. `parseServerTime` takes it for the phone's
- * own: for bookings, events, who is at the venue, the talk about replays and `sinceLabel`. `readTime` takes it for UTC:
- * for all else, also for the history of one's visits. Neither can stand in for the other.
+ * own: for bookings, events, who is at the venue, an account's last login, the talk about replays and `sinceLabel`.
+ * `readTime` takes it for UTC: for all else, also for the history of one's visits. Neither can stand in for the other.
  */
 
 export const readTime = (value: unknown) => parse(value, "utc");

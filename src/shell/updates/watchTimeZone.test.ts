@@ -20,7 +20,6 @@ test("in another time zone the app starts anew, once it is online and has sent w
   jest.advanceTimersByTime(20_000);
   expect(restart).not.toHaveBeenCalled();
   onlineManager.setOnline(true);
-  jest.advanceTimersByTime(5_000);
   expect(restart).toHaveBeenCalledTimes(1);
   // Automatic checkout may have started JavaScript before the flight.
   watchTimeZone();

@@ -20,4 +20,6 @@ export function watchTimeZone() {
   // Automatic checkout may have started JavaScript long before the first screen.
   follow();
   watchAppFocus(follow);
+  // Since Android 15, the phone may count as offline for a moment after the return.
+  onlineManager.subscribe(follow);
 }

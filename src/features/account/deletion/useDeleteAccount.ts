@@ -1,5 +1,6 @@
+import { isAnswerLost } from "@/api/lostAnswers";
 import { authApi } from "@/api/registry";
-import { changeSession } from "@/api/session";
+import { changeSession, watchSessions } from "@/api/session";
 import { clearToken, setToken } from "@/api/tokenStore";
 import { within } from "@/lib/wait";
 import { stopBackgroundCheckin } from "@/shell/checkin/backgroundCheckin";
@@ -37,6 +38,12 @@ const isGone = () =>
     },
   );
 
+/** Whether a deletion was sent that nobody has answered. Only then a refused sign-in may mean that the account is gone. */
+let isUnanswered = false;
+watchSessions(() => {
+  isUnanswered = false;
+});
+
 /** Deletes the user's own account and signs them out, which opens the login screen. */
 export const useDeleteAccount = () =>
   useWrite({
@@ -46,8 +53,8 @@ export const useDeleteAccount = () =>
     recover: () => isGone,
     mutationFn: (password: string) =>
       authApi.deleteAccount(password).catch(async (failure) => {
-        // An earlier deletion, whose answer was lost, may have been carried out.
-        if (!isAuthRejection(failure) || !(await isGone())) throw failure;
+        if (isAnswerLost(failure)) isUnanswered = true;
+        if (!isUnanswered || !isAuthRejection(failure) || !(await isGone())) throw failure;
       }),
     onSuccess: () => void leave(),
   });

@@ -9,13 +9,13 @@ type NameFieldProps = {
   onSubmit: () => void;
 };
 
-/** A player's name, as it is written. */
+/** A player's name, as the search knows it: without the "@" that stands before it elsewhere. */
 export const NameField = ({ label, value = "", onChange, onSubmit, ...rest }: NameFieldProps) => (
   <Field
     {...rest}
     accessibilityLabel={label}
     value={value}
-    onChangeText={onChange}
+    onChangeText={(text) => onChange(text.replace(/^\s*@/, ""))}
     autoCapitalize="none"
     spellCheck={false}
     returnKeyType="search"

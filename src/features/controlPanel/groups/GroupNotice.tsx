@@ -1,6 +1,7 @@
 import type { UserGroup } from "@/api/records/adminGroups";
 import { adminApi } from "@/api/registry";
 import { useRecordEditor } from "@/kit/admin/useRecordEditor";
+import { readWebAddress } from "@/lib/webAddress";
 import { SentBefore } from "@/shell/SentBefore";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -23,7 +24,7 @@ export function GroupNotice({ group, writes }: { group: UserGroup; writes: Group
         adminApi.groups.notify(group.id, {
           title: title.trim(),
           message: message.trim(),
-          link: link.trim() || undefined,
+          link: readWebAddress(link) || link.trim() || undefined,
         }),
       ),
     done: (_, answer) => `Sent to ${answer?.notified_count ?? 0} group member(s).`,

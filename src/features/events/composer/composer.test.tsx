@@ -140,9 +140,11 @@ test("a title that another host has changed, too, isn't replaced before that was
   expect(camp?.title).toBe("Two-day training camp!");
 });
 
-test("a deletion is asked for, and ends at the calendar", async () => {
+test("a deletion is asked for, and ends at the calendar, from where nothing leads back to the event", async () => {
   const event = byTitle("Open day");
-  await openApp(`/events/create?id=${event?.id}`, "mina");
+  await openApp("/", "mina");
+  await act(async () => openPath(`/events/${event?.id}`));
+  await press("Edit", "link");
   await userEvent.type(await field("Title *"), "!");
   await press("Delete event");
   const answer = service.hold("DELETE /api/events");
@@ -151,6 +153,8 @@ test("a deletion is asked for, and ends at the calendar", async () => {
   await act(async () => answer());
   expect(byTitle("Open day")).toBeUndefined();
   expect(screen).toHavePathname("/events");
+  await act(async () => router.back());
+  expect(screen).toHavePathname("/");
 });
 
 test("so does one whose host has gone back to the event's page", async () => {

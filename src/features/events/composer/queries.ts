@@ -101,7 +101,13 @@ export function useLossCheck(event?: CommunityEvent) {
 export function useDeleteEvent(id: string) {
   const client = useQueryClient();
   const [calendar, setCalendar] = useState<string>();
-  useFocusEffect(useCallback(() => void (calendar && returnTo(calendar)), [calendar]));
+  const leave = useCallback(() => {
+    if (!calendar) return;
+    // Its page, which nobody should come back to, gives way to the calendar.
+    returnTo(links.event(id));
+    returnTo(calendar);
+  }, [id, calendar]);
+  useFocusEffect(leave);
   const { write, ...deletion } = useWrite({
     name: "delete-event",
     item: id,

@@ -129,7 +129,8 @@ function LoadedEvent({ id, event, frame, failure }: LoadedEventProps) {
         <Participants id={id} event={event} roster={roster} onChange={setRoster} />
       )}
       {played && <RequirementPlayer requirement={played} onClose={() => setPlayed(undefined)} />}
-      {standing.isOpen && (
+      {/* Not from under the hands of somebody who fills it in. */}
+      {(standing.isOpen || isSigning) && (
         <EventSignoffSheet
           // A late answer doesn't open it over another page.
           visible={isSigning && isOnTop}

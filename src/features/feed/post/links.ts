@@ -3,7 +3,7 @@ import { WEB_ORIGIN } from "@/settings";
 const serviceHost = new URL(WEB_ORIGIN).host;
 const SERVICE_WEB_HOSTS = [serviceHost, `www.${serviceHost}`];
 
-/** Paths that only the website has. */
+/** Paths that open the website, although the app has pages for the first three. */
 const WEBSITE_ONLY_PREFIXES = [
   "/dojo/membership",
   "/shop",

@@ -47,6 +47,12 @@ test.each<[string, EmbedFields, string[], string | undefined]>([
     undefined,
   ],
   [
+    "a story about a live session",
+    { link_share: { kind: "story", title: "On air", path: "/live/4", storyOwnerId: 2 } },
+    ["✨ Story", "On air"],
+    "/live/4",
+  ],
+  [
     "a challenge",
     { challenge_card: { level: 18, mode: "single", targetScore: 950_000, path: "/post/5" } },
     ["🎯 Challenge", "Chart challenge", "S18", "Target · 950,000+"],

@@ -5,11 +5,12 @@ import { openPath } from "@/shell/openPath";
 import { openWebLink } from "@/shell/openWebLink";
 import { createPathReader } from "@/shell/pathReader";
 
-/** What the feed shares. */
+/** What the feed and the stories share. */
 const feedPage = createPathReader([
   [/^\/post\/(\d+)/, links.post],
   [/^\/upscore\/(\d+)/, links.upscore],
   [/^\/clear\/(\d+)/, links.clear],
+  [/^\/live\/([^/?#]+)/, links.live],
 ]);
 
 /** A weekly challenge score has its page on the website only. */

@@ -47,7 +47,7 @@ const actionTarget = ({ sender, ...message }: Message): MessageActionTarget => (
 export function ConversationView({ conversationId, viewer }: ConversationViewProps) {
   const client = useQueryClient();
   const { theme } = useTheme();
-  const { openReport } = useModeration();
+  const { openReport, blockedNames } = useModeration();
   const { query, thread } = useThread(conversationId, viewer.id);
   // Somebody who isn't in it, or not any more.
   const isClosed = isShut(useLoadError(query));
@@ -69,6 +69,9 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
   /** The service takes the pin off, but until the thread is read again its words would still stand there. */
   const isUnsent = (messageId: string) =>
     thread?.messages.some(({ id, is_unsent }) => is_unsent && id === messageId);
+  const pins = thread?.pinned_messages.filter(
+    (pin) => !isUnsent(pin.message_id) && !blockedNames.has(pin.sender_username),
+  );
 
   /** Unless it has been unsent since it was pressed. */
   const begin = (change: (now: Writing, about: Message) => Writing) => (messageId: string) => {
@@ -91,7 +94,7 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
         }}
       />
       <PinnedBanner
-        pins={thread?.pinned_messages.filter(({ message_id }) => !isUnsent(message_id)) ?? []}
+        pins={pins ?? []}
         onUnpin={isClosed ? undefined : (messageId) => writes.pin(messageId, false)}
       />
       {thread && query.error && (

@@ -26,7 +26,7 @@ export function PinnedBanner({ pins, onUnpin }: PinnedBannerProps) {
         <Txt kind="caption" weight="700" color="textMuted" numberOfLines={1}>
           {(pin.sender_username || "Pinned") + count}
         </Txt>
-        <Txt kind="small" numberOfLines={1}>
+        <Txt kind="small" numberOfLines={4}>
           {pin.message_type === "image" ? "📷 Photo" : pin.content || "Pinned message"}
         </Txt>
       </Column>

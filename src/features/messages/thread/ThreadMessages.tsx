@@ -2,7 +2,7 @@ import type { Ref } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Message, ReadReceipt } from "@/api/records/messages";
 import { ChatList, type ChatListRef } from "@/kit/chat/ChatList";
-import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
+import { useContentModeration, useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { parseDayKey } from "@/lib/time/days";
 import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
@@ -31,10 +31,18 @@ type ThreadMessagesProps = RowActions & {
 const senderOf = ({ sender }: Message) => sender.id;
 const readerOf = ({ user_id }: ReadReceipt) => user_id;
 
+const hiddenQuote = { senderUsername: "", previewText: "Hidden message" };
+
 /** The messages of a conversation, the newest at the bottom. */
 export function ThreadMessages(props: ThreadMessagesProps) {
   const { ref, thread, viewerId, canWrite, ...row } = props;
-  const messages = useHideBlocked(thread.messages, senderOf);
+  const { blockedNames } = useContentModeration();
+  const shown = useHideBlocked(thread.messages, senderOf);
+  const messages = shown.map((message) =>
+    blockedNames.has(message.reply_to?.senderUsername)
+      ? { ...message, reply_to: hiddenQuote }
+      : message,
+  );
   const isSquad = thread.conversation.kind === "squad";
   const receipts = useHideBlocked(thread.read_receipts, readerOf);
   const seen = findSeenMarker({

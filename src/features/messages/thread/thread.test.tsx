@@ -316,6 +316,17 @@ test("the words of a pinned message go with it when it is unsent, not only with 
   await act(async () => release());
 });
 
+test("nothing shows of what somebody says who was blocked: neither their pin nor a quote", async () => {
+  const spam = conversationsOf(service.world).send(talkWith("newcomer"), someone("grumble"), {
+    content: "Buy now",
+  });
+  talkWith("newcomer").pins = [spam];
+  say("newcomer", "Stop that", { answered: spam });
+  await open("newcomer");
+  expect(await screen.findByText("Hidden message")).toBeOnTheScreen();
+  expect(screen.queryByText(/Buy now|grumble/)).toBeNull();
+});
+
 test("who else is typing is shown, and the others are told that the viewer is", async () => {
   startTyping(talkWith("newcomer"), someone("mina"));
   startTyping(talkWith("newcomer"), someone("newcomer"));

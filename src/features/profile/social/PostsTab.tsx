@@ -2,6 +2,7 @@ import { StyleSheet } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { SocialPost } from "@/api/records/social";
 import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
+import { useModeration } from "@/kit/moderation/ModerationProvider";
 import { readPostBody } from "@/kit/posts/postBody";
 import { plural } from "@/lib/labels";
 import { readWhole } from "@/lib/numbers";
@@ -25,7 +26,12 @@ import type { ProfilePage } from "../profilePage";
 import { userPostsQuery } from "./queries";
 
 export function PostsTab({ player }: ProfilePage) {
+  const { isHidden, hasBlocked } = useModeration();
   const posts = usePageQuery(userPostsQuery(player.id));
+  // Whoever has been blocked isn't told.
+  if (isHidden(player.id)) {
+    return <EmptyCard text={hasBlocked(player.id) ? "Their posts are hidden." : "No posts yet"} />;
+  }
   return (
     <QueryView query={posts} errorText="Failed to load" empty={<EmptyCard text="No posts yet" />}>
       {(list) => (

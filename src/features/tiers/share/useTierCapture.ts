@@ -11,7 +11,7 @@ import { useIsHere } from "@/ui/InFront";
 
 /** Until the title, the credit line and what has just been loaded are drawn. */
 const drawingMs = 50;
-/** A slow jacket stays black in the picture. */
+/** Since the last jacket came. Those that are slower stay black in the picture. */
 const patienceMs = 5_000;
 
 /** Shares a view as a picture. `isCapturing` while it has to look as in the picture. */
@@ -21,7 +21,11 @@ export function useTierCapture(title: string, sections: readonly TierRow[], jack
   const isBusy = useRef(false);
   const [isCapturing, setCapturing] = useState(false);
   const jackets = useRef(new Set<unknown>());
-  const onJacket = useCallback((chart: Chart) => void jackets.current.add(chart.chart_id), []);
+  const lastCame = useRef(0);
+  const onJacket = useCallback((chart: Chart) => {
+    jackets.current.add(chart.chart_id);
+    lastCame.current = Date.now();
+  }, []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another level draws its own, and another width all anew
   useEffect(() => () => jackets.current.clear(), [title, jacketWidth]);
@@ -30,9 +34,12 @@ export function useTierCapture(title: string, sections: readonly TierRow[], jack
     !jackets.current.has(chart.chart_id) && !!resolveJacketSource(chart.jacket_url);
 
   async function drawAll() {
-    const end = Date.now() + patienceMs;
+    lastCame.current = Date.now();
     do await wait(drawingMs);
-    while (Date.now() < end && sections.some(({ charts }) => charts.some(isLoading)));
+    while (
+      Date.now() < lastCame.current + patienceMs &&
+      sections.some(({ charts }) => charts.some(isLoading))
+    );
     await wait(drawingMs);
   }
 

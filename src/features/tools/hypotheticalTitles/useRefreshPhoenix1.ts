@@ -17,7 +17,7 @@ export function useRefreshPhoenix1() {
       refreshAll(client, { scores: true });
       setNote(refreshNote(answer));
     },
-    failureTitle: "Phoenix 1 archive",
+    failureTitle: "Could not refresh your Phoenix 1 archive",
   });
   const latest = error ? failureNote(error) : note;
   return {

@@ -104,7 +104,7 @@ export function placeErrors(stored: Draft, draft: ReturnType<typeof placeDraft>)
   if (code && !/^[A-Z]{2}$/.test(code)) {
     errors.country_code = "Use a two-letter country code, such as NL, or leave it empty.";
   }
-  if (website && !(/^https?:/i.test(website) && readWebAddress(website))) {
+  if (website && readWebAddress(website) !== website) {
     errors.website = "Enter a complete http:// or https:// website address, or leave it empty.";
   }
   for (const [field, most] of mostDegrees) {
