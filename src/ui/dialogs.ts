@@ -3,6 +3,7 @@ import { NotSent, Unconfirmed } from "@/api/lostAnswers";
 import { currentSession, SessionOver, watchSessions } from "@/api/session";
 import { errorText } from "@/lib/errors";
 import { createStore } from "@/lib/store";
+import { watchAppFocus } from "@/platform/appFocus";
 import { nativeAlert } from "@/platform/nativeAlert";
 
 export type DialogButton = Pick<AlertButton, "text" | "style"> & { onPress?: () => void };
@@ -59,6 +60,8 @@ type ConfirmOptions = {
 
 /** The words of the open questions. */
 const asked = new Set<string>();
+// Android never shows, nor answers, a question that comes just as the app is left.
+watchAppFocus(() => asked.clear());
 
 /** Asks before anything costly or destructive. A double tap asks once. */
 export function confirmAction(

@@ -1,5 +1,5 @@
 import type { UseQueryResult } from "@tanstack/react-query";
-import type { ReactElement, ReactNode } from "react";
+import { Children, type ReactElement, type ReactNode } from "react";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { RefreshButton } from "@/kit/admin/RefreshButton";
 import { Card } from "@/ui/Card";
@@ -46,8 +46,8 @@ export function Rows<Entry>({ list, empty, row }: RowsProps<Entry>) {
   const rows = list.map(row);
   return (
     <Settled ids={rows.map(({ key }) => key)}>
-      {rows.map((each) => (
-        <QuietBoundary key={each.key}>{each}</QuietBoundary>
+      {Children.map(rows, (each) => (
+        <QuietBoundary>{each}</QuietBoundary>
       ))}
     </Settled>
   );

@@ -49,7 +49,8 @@ function OpenSheet({ tournamentId, ...rest }: OpenSheetProps) {
 
 function StoredSetup(props: OpenSheetProps & { tournamentId: string }) {
   const tournament = useQuery(tournamentQuery(props.tournamentId));
-  const phases = useQuery(phasesQuery(props.tournamentId));
+  // A colleague may start one meanwhile.
+  const phases = useQuery({ ...phasesQuery(props.tournamentId), refetchInterval: 20_000 });
   const canRead = !tournament.error && !phases.error;
   const title = "Edit setup";
   const failures = (
