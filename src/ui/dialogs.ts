@@ -56,6 +56,8 @@ type ConfirmOptions = {
   cancelLabel?: string;
   destructive?: boolean;
   onCancel?: () => void;
+  /** Tells questions apart that say the same. */
+  about?: string;
 };
 
 /** The words of the open questions. */
@@ -68,10 +70,11 @@ export function confirmAction(
   title: string,
   message: string,
   onConfirm: () => void,
-  { confirmLabel = "OK", cancelLabel = "Cancel", destructive, onCancel }: ConfirmOptions = {},
+  options: ConfirmOptions = {},
 ) {
+  const { confirmLabel = "OK", cancelLabel = "Cancel", destructive, onCancel, about } = options;
   const session = currentSession();
-  const question = `${title} ${message}`;
+  const question = [title, message, about].join();
   if (asked.has(question)) return onCancel?.();
   asked.add(question);
   const cancel = () => {

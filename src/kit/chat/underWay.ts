@@ -27,19 +27,16 @@ export const sentItemOf = (name: ComposerName, item: string) => `${name} ${item}
  * and gives it back if not.
  */
 export function tellForgotten(client: QueryClient, author: string) {
-  const told = new Set<string>();
   for (const [sentItem, pressed] of draftsBy(underWay, author)) {
     const [name, item = ""] = sentItem.split(" ") as [ComposerName, string?];
     const isPending = !!client.isMutating({ mutationKey: [name, item], exact: true });
-    // Of the same words to two people, the second are told at the next start: equal questions are asked once.
-    if (!pressed || pressed.isTold || isPending || told.has(pressed.text)) continue;
-    told.add(pressed.text);
+    if (!pressed || pressed.isTold || isPending) continue;
     changeDraft(underWay, [author, sentItem], () => ({ ...pressed, isTold: true }));
     confirmAction(
       "Was this sent?",
       `“${cutText(pressed.text, 100)}” was on its way when you left. Its conversation shows whether it has arrived.`,
       () => openPath(pages[name](item)),
-      { confirmLabel: "Open conversation" },
+      { confirmLabel: "Open conversation", about: sentItem },
     );
   }
 }

@@ -83,6 +83,12 @@ export function useComposer<Message extends { id: string }, Thread, Answer>(
     if (isForgotten) onForgotten();
   }, [isForgotten]);
 
+  // Days later, or after another sign-in, the reason may have gone.
+  const forgetReason = useEffectEvent(() =>
+    change((now) => (now.failure && !now.lost ? { ...now, failure: undefined } : now)),
+  );
+  useEffect(() => forgetReason(), []);
+
   const { lost } = writing;
   const hasArrived = !!lost && hasChange(thread, patchOf(lost));
   const onArrived = useEffectEvent(() => lost && change((now) => withoutWords(now, lost, most)));
