@@ -279,11 +279,16 @@ test("a secret leaves nothing behind", async () => {
   expect(JSON.stringify(texts)).not.toMatch(/my |Fn/);
 });
 
-test("a failure stays for as long as it is shown", async () => {
+test("a failure stays for as long as it is shown, and never comes back after a success", async () => {
   jest.useFakeTimers({ advanceTimers: true });
   const { press, state } = await openSheet();
+  const later = () => act(() => jest.advanceTimersByTimeAsync(11 * 60_000));
   await press("a");
   await refuse(0);
-  await act(() => jest.advanceTimersByTimeAsync(11 * 60_000));
+  await later();
   expect(state().error).toBeDefined();
+  await press("a");
+  await answer(1);
+  await later();
+  expect(state().error).toBeUndefined();
 });

@@ -216,14 +216,18 @@ export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<I
   const shown = filters.mutationKey.join(" ");
   useViewed(client, shown);
   const error = latest?.error ?? undefined;
+  /** The cache forgets in five minutes what nobody observes. What failed would then look as if it were stored. */
   const keepError = useEffectEvent(() => {
-    const failed = client.getMutationCache().findAll(filters).at(-1);
+    const mutations = client.getMutationCache();
+    const findLast = () => mutations.findAll(filters).at(-1);
+    const failed = findLast();
     failed?.addObserver(new MutationObserver(client, {}));
+    return () => {
+      // Or it would be back once the cache has forgotten what was pressed since.
+      if (failed && failed !== findLast()) mutations.remove(failed);
+    };
   });
-  // The cache forgets in five minutes what nobody observes. What failed would then look as if it were stored.
-  useEffect(() => {
-    if (error) keepError();
-  }, [error]);
+  useEffect(() => (error ? keepError() : undefined), [error]);
   const present = useRef(false);
   useEffect(() => {
     present.current = true;

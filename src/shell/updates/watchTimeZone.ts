@@ -8,6 +8,7 @@ let next: ReturnType<typeof setTimeout> | undefined;
 
 function follow() {
   clearTimeout(next);
+  next = undefined;
   if (!isZoneNew()) return;
   // Started without a connection, the app would stay at the sign-in page. Development builds can't restart.
   if (mayRestart() && onlineManager.isOnline()) void restart().catch(() => undefined);
@@ -21,5 +22,7 @@ export function watchTimeZone() {
   follow();
   watchAppFocus(follow);
   // Since Android 15, the phone may count as offline for a moment after the return.
-  onlineManager.subscribe(follow);
+  onlineManager.subscribe(() => {
+    if (next) follow();
+  });
 }
