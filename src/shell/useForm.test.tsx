@@ -7,7 +7,6 @@ import { Txt } from "@/ui/Txt";
 import { press } from "../../test/openApp";
 import { renderFor } from "../../test/renderFor";
 import { FormSheet } from "./FormSheet";
-import { forgetDrafts } from "./keptDrafts";
 import { useForm } from "./useForm";
 
 type Venue = { name: string; city: string; known?: string };
@@ -172,7 +171,7 @@ test("a form that opens with edits in it says so, unless they are all that a new
   expect(screen.queryByText(line)).toBeNull();
 });
 
-test("a save that the end of its account has ended keeps nothing", async () => {
+test("what a save has done before a log-out ended it is known when its author is back", async () => {
   await open();
   await type("Name", "!");
   const { promise, resolve } = Promise.withResolvers<void>();
@@ -183,10 +182,9 @@ test("a save that the end of its account has ended keeps nothing", async () => {
   await press("Save");
   await act(async () => {
     changeSession();
-    forgetDrafts();
     resolve();
   });
-  expect([...allDrafts.get().keys()]).toEqual([]);
+  expect(JSON.stringify([...allDrafts.get()])).toContain('"first"');
 });
 
 test("a new record whose save failed half-way goes on as it was, also when the form is opened anew", async () => {

@@ -5,7 +5,6 @@ import type { Id } from "@/api/address";
 import { refreshAll } from "@/api/cache";
 import { isRefusal, isShut } from "@/api/client";
 import { readFirst, refusal } from "@/api/lostAnswers";
-import { currentSession } from "@/api/session";
 import { changeDraft, createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { isSame } from "@/lib/isSame";
 import { createStore, useStore } from "@/lib/store";
@@ -112,17 +111,13 @@ export function useForm<Values extends object, Answer = unknown>(
     isNew: () => isNew,
     failureTitle,
     async mutationFn(sent) {
-      const session = currentSession();
-      // A deleted account has taken its drafts along.
-      const note = (change: (typed: Edits<Values>) => Edits<Values>) =>
-        session.isOver() || setEdits(change);
       if (present) {
         const now = await readFirst(() => present(sent.values));
         if (!now) throw refusal("This has been deleted meanwhile, so nothing was saved.", 410);
         const over = overPresent(left, now, inputOf);
         let { isOvertaken } = over;
         // Whoever saves again has been told, also of what they have typed since the press.
-        note((typed) => {
+        setEdits((typed) => {
           const since = overPresent(typed, now, inputOf);
           if (since.isOvertaken) isOvertaken = true;
           return since.edits;
@@ -131,10 +126,10 @@ export function useForm<Values extends object, Answer = unknown>(
         Object.assign(sent.edits, valuesIn(over.edits));
         Object.assign(sent.values, now, sent.edits);
       }
-      if (!isNew) note((typed) => withSent(typed, sent.edits));
+      if (!isNew) setEdits((typed) => withSent(typed, sent.edits));
       return save(sent.values, sent.edits, (part) => {
         Object.assign(sent.values, part);
-        note((typed) =>
+        setEdits((typed) =>
           withChanges(
             typed,
             stored,

@@ -39,7 +39,7 @@ const clocks = new Map<number, number>();
 
 const watchFocus = (watcher: () => void) => focusManager.subscribe(watcher);
 
-/** The current time, at most `interval` ms old. Re-renders the component as it advances, also while the phone was asleep. */
+/** The current time, at most `interval` ms old. Re-renders the component as it advances, and when the app is back. */
 export function useNow(interval = 30_000) {
   useTicks(interval);
   return useSyncExternalStore(watchFocus, () => {

@@ -23,8 +23,8 @@ export const underWay = createDrafts<(Pressed & { isTold?: boolean }) | undefine
 export const sentItemOf = (name: ComposerName, item: string) => `${name} ${item}`;
 
 /**
- * Tells once of each text that was on its way when the app ended. Only its conversation can show whether it has arrived,
- * and gives it back if not.
+ * Tells once of each text that was on its way when the app ended or its writer logged out. Only its conversation can show
+ * whether it has arrived, and gives it back if not.
  */
 export function tellForgotten(client: QueryClient, author: string) {
   for (const [sentItem, pressed] of draftsBy(underWay, author)) {

@@ -83,11 +83,11 @@ export function useComposer<Message extends { id: string }, Thread, Answer>(
     if (isForgotten) onForgotten();
   }, [isForgotten]);
 
-  // Days later, or after another sign-in, the reason may have gone.
+  // Whoever leaves has read it, and it may be none any more when they are back.
   const forgetReason = useEffectEvent(() =>
     change((now) => (now.failure && !now.lost ? { ...now, failure: undefined } : now)),
   );
-  useEffect(() => forgetReason(), []);
+  useEffect(() => () => forgetReason(), []);
 
   const { lost } = writing;
   const hasArrived = !!lost && hasChange(thread, patchOf(lost));

@@ -44,6 +44,11 @@ export function useSending({ conversationId, thread, viewer, onSend }: SendingIn
   // Seen only by somebody who has left, perhaps for another conversation. Here, the text is back.
   const failureTitle = title ? `${fallbackError} to ${title}` : fallbackError;
 
+  // Before the composer gives back what was sent: that has words.
+  useEffect(() => {
+    changeDraft(writings, [viewer.id, conversationId], withoutIdleTarget);
+  }, [viewer.id, conversationId]);
+
   const { writing, change, setText, sendText, ...sending } = useComposer({
     name: "write-message",
     item: conversationId,
@@ -90,10 +95,6 @@ export function useSending({ conversationId, thread, viewer, onSend }: SendingIn
     if (!isEditing || !messages) return;
     changeDraft(writings, [viewer.id, conversationId], (now) => withoutUnsent(now, messages));
   }, [isEditing, messages, viewer.id, conversationId]);
-
-  useEffect(() => {
-    changeDraft(writings, [viewer.id, conversationId], withoutIdleTarget);
-  }, [viewer.id, conversationId]);
 
   /** Ends the reply or the edit. */
   const callOff = () => change(withoutTarget);

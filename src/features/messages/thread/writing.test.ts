@@ -1,6 +1,13 @@
 import type { Message } from "@/api/records/messages";
 import { emptied, maxLetters, withoutWords, withReturned, withText } from "@/kit/chat/writing";
-import { startEdit, startReply, type Writing, withoutTarget, withoutUnsent } from "./writing";
+import {
+  startEdit,
+  startReply,
+  type Writing,
+  withoutIdleTarget,
+  withoutTarget,
+  withoutUnsent,
+} from "./writing";
 
 const message = (id: string, content: string): Message => ({
   id,
@@ -114,4 +121,13 @@ test.each<[string, Writing, Partial<Writing>]>([
   const unsent = { ...old, is_unsent: true };
   expect(withoutUnsent(now, [question, unsent])).toEqual(after);
   expect(withoutUnsent(now, [question, old])).toBe(now);
+});
+
+test.each<[string, Writing, Partial<Writing>]>([
+  ["a reply without words", { text: "", replyTo: question }, { text: "" }],
+  ["an edit that changes nothing", { text: "Hre", editing: old, aside: "Half" }, { text: "Half" }],
+  ["a reply with words", { text: "Here", replyTo: question }, { text: "Here", replyTo: question }],
+  ["an edit with a change", { text: "Here", editing: old }, { text: "Here", editing: old }],
+])("%s, found days later", (_, now, after) => {
+  expect(withoutIdleTarget(now)).toEqual(after);
 });

@@ -28,7 +28,8 @@ export const withoutTarget = (now: Writing): Writing =>
 /** The composer as it is found later: a reply or edit without words of its own would take the next ones for them. */
 export function withoutIdleTarget(now: Writing): Writing {
   const words = now.text.trim();
-  return !words || words === now.editing?.content?.trim() ? withoutTarget(now) : now;
+  const isIdle = !words || words === now.editing?.content?.trim();
+  return isIdle && !now.lost ? withoutTarget(now) : now;
 }
 
 /** The composer once the message that is being edited has been unsent. Changed words stay, as a new message. */
