@@ -6,7 +6,7 @@ import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import type { Ground } from "../themes";
-import { quotedWords } from "./layout";
+import { hiddenQuote, quotedWords } from "./layout";
 
 type ReplyQuoteProps = {
   reply: NonNullable<Message["reply_to"]>;
@@ -20,9 +20,11 @@ export function ReplyQuote({ reply, own, ground }: ReplyQuoteProps) {
   const color = own ? ground.text : inkOn(ground.color, theme.accent);
   return (
     <View style={[styles.quote, { borderLeftColor: color, backgroundColor: ground.color }]}>
-      <Txt kind="caption" weight="800" color={color} numberOfLines={1}>
-        {displayUsername(reply.senderUsername) || "message"}
-      </Txt>
+      {reply !== hiddenQuote && (
+        <Txt kind="caption" weight="800" color={color} numberOfLines={1}>
+          {displayUsername(reply.senderUsername) || "message"}
+        </Txt>
+      )}
       <Txt kind="caption" color={ground.soft} numberOfLines={2}>
         {quotedWords(reply)}
       </Txt>

@@ -131,6 +131,9 @@ export function photoSize({ width, height }: Size) {
   return { width: fit(width), height: fit(height) };
 }
 
+/** In place of what somebody has said who was blocked. */
+export const hiddenQuote = { previewText: "Hidden message" };
+
 /** What a quote says of the message that was answered. The answer outlives it. */
 export const quotedWords = ({ messageType, previewText }: NonNullable<Message["reply_to"]>) =>
   messageType === "unsent" ? "Message unsent" : previewText || "Shared content";

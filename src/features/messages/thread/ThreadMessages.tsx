@@ -8,7 +8,13 @@ import { Column } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useDay } from "@/ui/useDay";
-import { buildThreadItems, findSeenMarker, groupMessages, type ThreadItem } from "../bubble/layout";
+import {
+  buildThreadItems,
+  findSeenMarker,
+  groupMessages,
+  hiddenQuote,
+  type ThreadItem,
+} from "../bubble/layout";
 import { MessageBubble } from "../bubble/MessageBubble";
 import type { Thread } from "../queries";
 import { type ChatThemePalette, chatGrounds } from "../themes";
@@ -30,8 +36,6 @@ type ThreadMessagesProps = RowActions & {
 
 const senderOf = ({ sender }: Message) => sender.id;
 const readerOf = ({ user_id }: ReadReceipt) => user_id;
-
-const hiddenQuote = { senderUsername: "", previewText: "Hidden message" };
 
 /** The messages of a conversation, the newest at the bottom. */
 export function ThreadMessages(props: ThreadMessagesProps) {
