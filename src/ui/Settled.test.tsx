@@ -1,16 +1,26 @@
-import { renderHook } from "@testing-library/react-native";
-import { useHasMoved } from "./Settled";
+import { fireEvent, render, screen } from "@testing-library/react-native";
+import { Settled } from "./Settled";
 
-test("a touch right after the rows have changed their places isn't theirs", async () => {
+test("a touch right after something has moved isn't for what stands there now", async () => {
   jest.useFakeTimers();
-  const { result, rerender } = await renderHook(useHasMoved, { initialProps: ["a", "b"] });
+  const { rerender } = await render(<Settled testID="rows" ids={["a", "b"]} />);
+  const rows = () => screen.getByTestId("rows");
   const isTaken = (afterMs: number) => {
     jest.advanceTimersByTime(afterMs);
-    return result.current();
+    return rows().props.onStartShouldSetResponderCapture();
   };
+  const moveTo = (y: number) =>
+    fireEvent(rows(), "layout", { nativeEvent: { layout: { y, height: y } } });
   expect([isTaken(0), isTaken(299), isTaken(1)]).toEqual([true, true, false]);
-  await rerender(["a", "b"]);
+
+  await rerender(<Settled testID="rows" ids={["a", "b"]} />);
   expect(isTaken(0)).toBe(false);
-  await rerender(["b"]);
+  await rerender(<Settled testID="rows" ids={["b"]} />);
   expect([isTaken(299), isTaken(1)]).toEqual([true, false]);
+
+  // Something above them comes or goes.
+  await moveTo(72);
+  expect([isTaken(299), isTaken(1)]).toEqual([true, false]);
+  await moveTo(72);
+  expect(isTaken(0)).toBe(false);
 });

@@ -1,4 +1,4 @@
-import { type ComponentProps, useLayoutEffect, useRef } from "react";
+import { type ComponentProps, useLayoutEffect, useRef, useState } from "react";
 import { Column } from "./Row";
 
 /** How long a finger may have been on its way to what stood there before. */
@@ -18,12 +18,22 @@ export function useHasMoved(ids: readonly unknown[]) {
   return () => performance.now() - movedAt.current < onItsWayMs;
 }
 
-type SettledProps = ComponentProps<typeof Column> & { ids: readonly unknown[] };
+type SettledProps = ComponentProps<typeof Column> & {
+  /** Of rows that come, go or change places. */
+  ids?: readonly unknown[];
+};
 
 /**
- * For rows that move up under a finger, on a page that scrolls. In a list that scrolls by itself, `useHasMoved` goes around
- * each row: Android would keep the whole list from scrolling.
+ * For what moves under a finger on a page that scrolls, be it by itself or because something above comes or goes. In a list
+ * that scrolls by itself, `useHasMoved` goes around each row: Android would keep the whole list from scrolling.
  */
-export const Settled = ({ ids, ...rest }: SettledProps) => (
-  <Column {...rest} onStartShouldSetResponderCapture={useHasMoved(ids)} />
-);
+export function Settled({ ids = [], ...rest }: SettledProps) {
+  const [top, setTop] = useState(0);
+  return (
+    <Column
+      {...rest}
+      onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)}
+      onStartShouldSetResponderCapture={useHasMoved([top, ...ids])}
+    />
+  );
+}

@@ -70,7 +70,7 @@ const writes: Record<string, Write> = {
   },
   "a strike": {
     at: () => matchIn("VETOING"),
-    presses: [/Veto /],
+    presses: [/(Single|Double) \d+/],
     request: "POST /api/matches",
     shows: /1 veto left$/,
   },

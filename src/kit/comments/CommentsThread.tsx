@@ -9,6 +9,7 @@ import { IconSymbol } from "@/ui/IconSymbol";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
+import { Settled } from "@/ui/Settled";
 import { space } from "@/ui/scale";
 import { scrollTo } from "@/ui/scrollIntoView";
 import { EmptyState } from "@/ui/states";
@@ -60,7 +61,7 @@ export function CommentsThread(props: CommentsThreadProps) {
   const end = useRef<ViewInstance>(null);
   const showOwn = useOwnCommentInView(
     comments,
-    () => end.current && scrollTo(end.current, space.l),
+    () => end.current && !draft.text && scrollTo(end.current, space.l),
   );
   useEffect(showOwn);
 
@@ -106,7 +107,11 @@ export function CommentsThread(props: CommentsThreadProps) {
         isEmpty={() => !rows.length}
         empty={<EmptyState title="No comments yet. Be the first." />}
       >
-        {() => <InTurn>{rows}</InTurn>}
+        {() => (
+          <Settled gap={bare ? "l" : "m"} ids={comments.map(({ id }) => id)}>
+            <InTurn>{rows}</InTurn>
+          </Settled>
+        )}
       </QueryView>
       <View ref={end} style={endMark} />
     </>

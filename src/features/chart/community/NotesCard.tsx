@@ -2,6 +2,7 @@ import type { ChartNote } from "@/api/records/songs";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
 import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Settled } from "@/ui/Settled";
 import { Txt } from "@/ui/Txt";
 import { NoteForm } from "./NoteForm";
 import { NoteRow } from "./NoteRow";
@@ -16,12 +17,14 @@ export function NotesCard({ chartId, notes }: NotesCardProps) {
       description="Public — gimmicks, pad positions, anything worth knowing first."
     >
       {user && <NoteForm chartId={chartId} />}
-      {notes.length === 0 && <Txt color="textMuted">No notes yet.</Txt>}
-      {notes.map((note) => (
-        <QuietBoundary key={note.id}>
-          <NoteRow chartId={chartId} note={note} />
-        </QuietBoundary>
-      ))}
+      <Settled gap="m" ids={notes.map(({ id }) => id)}>
+        {notes.length === 0 && <Txt color="textMuted">No notes yet.</Txt>}
+        {notes.map((note) => (
+          <QuietBoundary key={note.id}>
+            <NoteRow chartId={chartId} note={note} />
+          </QuietBoundary>
+        ))}
+      </Settled>
     </Card>
   );
 }

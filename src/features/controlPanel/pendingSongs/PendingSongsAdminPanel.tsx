@@ -4,6 +4,7 @@ import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
+import { Settled } from "@/ui/Settled";
 import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -45,22 +46,24 @@ export function PendingSongsAdminPanel() {
         }
       >
         {({ songs, ranges, modes }) => (
-          <InTurn first={6}>
-            {songs.map((song) => {
-              const own = changes.filter((change) => isSameId(change.song, song.id));
-              return (
-                <SongRow
-                  key={song.id}
-                  song={song}
-                  ranges={ranges}
-                  modes={modes}
-                  busy={own.some(({ isPending }) => isPending)}
-                  error={own.at(-1)?.error}
-                  onChange={write}
-                />
-              );
-            })}
-          </InTurn>
+          <Settled gap="l" ids={songs.map(({ id }) => id)}>
+            <InTurn first={6}>
+              {songs.map((song) => {
+                const own = changes.filter((change) => isSameId(change.song, song.id));
+                return (
+                  <SongRow
+                    key={song.id}
+                    song={song}
+                    ranges={ranges}
+                    modes={modes}
+                    busy={own.some(({ isPending }) => isPending)}
+                    error={own.at(-1)?.error}
+                    onChange={write}
+                  />
+                );
+              })}
+            </InTurn>
+          </Settled>
         )}
       </QueryView>
     </>

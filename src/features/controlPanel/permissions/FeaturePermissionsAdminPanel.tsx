@@ -18,7 +18,7 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { Column } from "@/ui/Row";
+import { Settled } from "@/ui/Settled";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { featuresQuery } from "../controlledFeatures";
 import { fetchHolders, holdersQuery } from "./queries";
@@ -97,7 +97,7 @@ export function FeaturePermissionsAdminPanel() {
         empty={<AdminEmpty>No users currently have this individual permission.</AdminEmpty>}
       >
         {(users) => (
-          <Column>
+          <Settled ids={users.map(({ id }) => id)}>
             {users.map((user) => (
               <QuietBoundary key={user.id}>
                 <AdminDataRow
@@ -119,7 +119,7 @@ export function FeaturePermissionsAdminPanel() {
                 />
               </QuietBoundary>
             ))}
-          </Column>
+          </Settled>
         )}
       </QueryView>
     </Card>

@@ -16,6 +16,7 @@ import { InTurn } from "@/ui/InTurn";
 import { Pill } from "@/ui/Pill";
 import { QueryView } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
+import { Settled } from "@/ui/Settled";
 import { radius } from "@/ui/scale";
 import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
@@ -83,19 +84,21 @@ export function Orders({ query, shop }: OrdersProps) {
       empty={<AdminEmpty>No paid orders yet.</AdminEmpty>}
     >
       {({ rows }) => (
-        <InTurn first={6}>
-          {rows.map((order) => (
-            <OrderCard
-              key={order.id}
-              order={order}
-              address={addressLines(order, home, allCountries)}
-              busy={marking.isPending}
-              isMarking={marking.isPending && isLatest(order)}
-              error={isLatest(order) ? marking.error : undefined}
-              onFulfil={(tracking_ref) => marking.write({ order, tracking_ref })}
-            />
-          ))}
-        </InTurn>
+        <Settled gap="l" ids={rows.map(({ id }) => id)}>
+          <InTurn first={6}>
+            {rows.map((order) => (
+              <OrderCard
+                key={order.id}
+                order={order}
+                address={addressLines(order, home, allCountries)}
+                busy={marking.isPending}
+                isMarking={marking.isPending && isLatest(order)}
+                error={isLatest(order) ? marking.error : undefined}
+                onFulfil={(tracking_ref) => marking.write({ order, tracking_ref })}
+              />
+            ))}
+          </InTurn>
+        </Settled>
       )}
     </QueryView>
   );
@@ -163,12 +166,13 @@ function OrderCard({ order, address, busy, isMarking, error, onFulfil }: OrderCa
           {[`✓ ${done}`, order.tracking_ref].filter(Boolean).join(" · ")}
         </Txt>
       ) : (
-        <Row wrap gap="s" justify="flex-end">
+        <Row wrap gap="s" align="flex-start" justify="flex-end">
           {isPosted && (
             <Column style={styles.tracking}>
               <Field
                 placeholder="Tracking ref (optional)"
                 autoCapitalize="characters"
+                hint="Can't be added later."
                 editable={!isMarking}
                 value={tracking}
                 onChangeText={setTyped}

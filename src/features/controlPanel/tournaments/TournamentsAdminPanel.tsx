@@ -17,7 +17,7 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
 import { QueryView } from "@/ui/QueryView";
-import { Column } from "@/ui/Row";
+import { Settled } from "@/ui/Settled";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { fetchTournaments, tournamentsQuery } from "./queries";
 
@@ -104,13 +104,13 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
         empty={<AdminEmpty>{empty}</AdminEmpty>}
       >
         {(tournaments) => (
-          <Column>
+          <Settled ids={tournaments.map(({ id }) => id)}>
             <InTurn>
               {tournaments.map((each) => (
                 <Fragment key={each.id}>{drawRow(each)}</Fragment>
               ))}
             </InTurn>
-          </Column>
+          </Settled>
         )}
       </QueryView>
     </Card>

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { BookingDay } from "@/api/records/bookings";
 import type { VenueMachine } from "@/api/records/venue";
@@ -8,6 +8,7 @@ import { ukRange } from "@/lib/time/venueClock";
 import { Button } from "@/ui/Button";
 import { Chips } from "@/ui/Chips";
 import { Column, Row } from "@/ui/Row";
+import { Settled } from "@/ui/Settled";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -41,7 +42,7 @@ export function BookingBar(props: BookingBarProps) {
   const cabinet = gridCabinetLabel(machine.name);
   const range = ukRange(start, start + minutes * minuteMs);
   return (
-    <View
+    <Settled
       style={[
         styles.bar,
         {
@@ -74,7 +75,7 @@ export function BookingBar(props: BookingBarProps) {
       <Row gap="s">
         <Chips options={lengths} value={length} onChange={onLength} />
       </Row>
-    </View>
+    </Settled>
   );
 }
 

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from "react";
 import { View } from "react-native";
 import { QuietBoundary } from "@/ui/QuietBoundary";
-import { Column } from "@/ui/Row";
+import { Settled } from "@/ui/Settled";
 import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 
@@ -9,7 +9,7 @@ import { Txt } from "@/ui/Txt";
 export function HeadedSection({ title, children }: { title: string; children: ReactNode }) {
   const [isEmpty, setEmpty] = useState(false);
   return (
-    <Column gap="s" style={isEmpty && { marginTop: -space.l }}>
+    <Settled gap="s" style={isEmpty && { marginTop: -space.l }}>
       {!isEmpty && (
         <Txt kind="eyebrow" color="accent" role="heading">
           {title}
@@ -18,6 +18,6 @@ export function HeadedSection({ title, children }: { title: string; children: Re
       <View onLayout={({ nativeEvent }) => setEmpty(!nativeEvent.layout.height)}>
         <QuietBoundary>{children}</QuietBoundary>
       </View>
-    </Column>
+    </Settled>
   );
 }

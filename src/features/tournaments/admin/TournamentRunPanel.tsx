@@ -5,6 +5,7 @@ import { tournamentsApi } from "@/api/registry";
 import { errorText } from "@/lib/errors";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
+import { Settled } from "@/ui/Settled";
 import { Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useWrite } from "@/ui/useWrite";
@@ -25,25 +26,27 @@ export function TournamentRunPanel(props: TournamentRunPanelProps) {
   const run = readRun(phases, matches, players.length);
   if (!run) return null;
   return (
-    <Card eyebrow="RUN TOURNAMENT">
-      <Txt>{run.status}</Txt>
-      {run.steps.map((step) => (
-        <Button
-          key={step.action}
-          label={step.label}
-          variant={step.action === "third-place" ? "outline" : "primary"}
-          busy={isPending && input?.action === step.action}
-          disabled={isPending || step.disabled}
-          onPress={() => write(step)}
-        />
-      ))}
-      {run.hint && (
-        <Txt kind="small" color="textMuted">
-          {run.hint}
-        </Txt>
-      )}
-      {error && <Notice text={errorText(error, "Something went wrong — try again.")} />}
-    </Card>
+    <Settled ids={run.steps.map(({ label }) => label)}>
+      <Card eyebrow="RUN TOURNAMENT">
+        <Txt>{run.status}</Txt>
+        {run.steps.map((step) => (
+          <Button
+            key={step.action}
+            label={step.label}
+            variant={step.action === "third-place" ? "outline" : "primary"}
+            busy={isPending && input?.action === step.action}
+            disabled={isPending || step.disabled}
+            onPress={() => write(step)}
+          />
+        ))}
+        {run.hint && (
+          <Txt kind="small" color="textMuted">
+            {run.hint}
+          </Txt>
+        )}
+        {error && <Notice text={errorText(error, "Something went wrong — try again.")} />}
+      </Card>
+    </Settled>
   );
 }
 

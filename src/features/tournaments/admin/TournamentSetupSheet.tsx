@@ -102,7 +102,7 @@ function SetupForm(props: SetupFormProps) {
       "Delete results?",
       `This removes ${names}, with all matches and results. It cannot be undone.`,
       form.save,
-      { confirmLabel: "Save", destructive: true },
+      { confirmLabel: "Delete and save", destructive: true },
     );
   };
   return (
@@ -114,7 +114,6 @@ function SetupForm(props: SetupFormProps) {
       canSave={!!name.trim() && phases.length > 0}
       onSaved={({ tournament }) => onSaved?.(tournament)}
     >
-      {failures}
       {left && <Notice text={`${left} Save again to go on with it.`} />}
       <Facts form={form} />
       <PhaseList
@@ -127,6 +126,7 @@ function SetupForm(props: SetupFormProps) {
           })
         }
       />
+      {failures}
     </FormSheet>
   );
 }

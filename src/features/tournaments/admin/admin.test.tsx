@@ -24,7 +24,7 @@ const openSetup = (tournamentId?: string) =>
 /** Where a phase with results is taken out. */
 async function saveWithLoss() {
   await press("Save changes");
-  await press("Save");
+  await press("Delete and save");
 }
 
 async function addPhase(format: string) {
@@ -146,7 +146,7 @@ test("a save sends what has changed in its order, and removes last, once asked i
   await press("Save changes");
   await screen.findByText(/^This removes “.*”, with all matches and results\./);
   expect(writes()).toEqual([]);
-  await press("Save");
+  await press("Delete and save");
   await waitFor(() => expect(onClose).toHaveBeenCalled());
   expect(writes()).toEqual([
     `PUT /api/tournaments/${id}`,

@@ -3,7 +3,7 @@ import { createDrafts, useDraft } from "@/lib/drafts";
 import { isAdmin } from "@/shell/access";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
-import { QueryView } from "@/ui/QueryView";
+import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { EmptyState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { MatchRunner } from "./MatchRunner";
@@ -19,6 +19,7 @@ export function MatchScreen() {
   const { user } = useAuth();
   const query = usePageQuery(matchQuery(id));
   const [typed, setTyped] = useDraft(scoreDrafts, user?.id, id);
+  const view = { query, errorText: "Could not load this match." };
   const nameOf = (side: "player1" | "player2") => query.data?.[side]?.name || "TBD";
 
   const typeScore = (chart: string, side: ScoreSide, text: string) =>
@@ -30,7 +31,7 @@ export function MatchScreen() {
       // Android's own refresh would take the pull that deals. The page reads itself until the match is over.
       refresh={isAdmin(user) ? undefined : [query]}
     >
-      <QueryView query={query} errorText="Could not load this match." fill>
+      <QueryView {...view} fill quietRefresh>
         {(match) =>
           match ? (
             <MatchRunner id={id} match={match} typed={typed} onType={typeScore} />
@@ -43,6 +44,8 @@ export function MatchScreen() {
           )
         }
       </QueryView>
+      {/* Below, so that nothing moves under a finger when a poll fails. */}
+      {query.data && <RefreshFailure {...view} />}
     </Screen>
   );
 }

@@ -1,7 +1,6 @@
 import { View } from "react-native";
 import { isSameId } from "@/api/address";
 import type { TournamentMatchDetail } from "@/api/records/tournaments";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartRow } from "@/kit/chart/ChartRow";
 import { plural } from "@/lib/labels";
 import { Column } from "@/ui/Row";
@@ -68,7 +67,7 @@ export function StrikePanel({ match, onStrike, running }: StrikePanelProps) {
       </Column>
       {/* The cards overlap: here everybody around the machine can read them. */}
       <Column gap="m">
-        {hand.map(({ chart, isStruck, name, press }) => (
+        {hand.map(({ chart, isStruck, name }) => (
           <View key={chart.id} style={{ opacity: isStruck ? 0.42 : 1 }}>
             <ChartRow
               size="sm"
@@ -82,8 +81,6 @@ export function StrikePanel({ match, onStrike, running }: StrikePanelProps) {
                   ? `Vetoed by ${name || "a player"}`
                   : [chart.mode, chart.level].filter(Boolean).join(" ")
               }
-              label={press && `Veto ${displaySongTitle(chart.title)}`}
-              onPress={press}
             />
           </View>
         ))}

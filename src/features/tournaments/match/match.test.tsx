@@ -46,7 +46,7 @@ test("a match from the deal to its result, with a tiebreaker and a corrected sco
   // While the reads fail, the other player strikes all the same.
   for (const [index, chart] of match.drawn_songs.slice(0, 2).entries()) {
     service.next(`GET /api/matches/${match.id}`, { status: 500 });
-    await pressTwice(new RegExp(`Veto ${chart.title}`));
+    await pressTwice(new RegExp(chart.title));
     await screen.findByText(index ? "Vetoes done" : /1 veto left$/);
     expect(sent(/veto/)).toHaveLength(index + 1);
   }
@@ -160,7 +160,7 @@ test("whoever was taken off the roster has cards struck for them all the same", 
     await ask(`/api/players/${id}`, "admin", "DELETE");
   }
   await open(match);
-  for (const { title } of match.drawn_songs.slice(0, 2)) await press(new RegExp(`Veto ${title}`));
+  for (const { title } of match.drawn_songs.slice(0, 2)) await press(new RegExp(title));
   await screen.findByText("Vetoes done");
 });
 
@@ -169,7 +169,9 @@ test("everybody may follow, and a finished match leads back to the tournament be
   await openApp("/tournament/4", "mina");
   await act(async () => router.push(`/match/${match.id}`));
   await screen.findByText(/ — strike a chart$/);
-  expect(screen.queryByRole("button", { name: /Veto / })).toBeNull();
+  for (const { title } of match.drawn_songs) {
+    expect(screen.queryByRole("button", { name: new RegExp(title) })).toBeNull();
+  }
   const waiting = allMatches().find(({ status }) => status === "WAITING");
   await act(async () => router.push(`/match/${waiting?.id}`));
   await screen.findByText(/ is waiting for an opponent from another match\.$/);

@@ -38,14 +38,21 @@ function TournamentPage({ tournamentId }: { tournamentId: string }) {
       <StagesPage {...{ frame, tournamentId, tournament: tournament.data, failure }} {...lists} />
     );
   }
+  const failed = tournament.error ? tournament : players;
   return (
     <Screen {...frame}>
       {tournamentId ? (
-        <QueryView {...view} fill>
-          {(data) => (
-            <TeamBattlePage tournamentId={tournamentId} tournament={data} players={players} />
+        <>
+          <QueryView {...view} fill quietRefresh>
+            {(data) => (
+              <TeamBattlePage tournamentId={tournamentId} tournament={data} players={players} />
+            )}
+          </QueryView>
+          {/* Below, so that nothing moves under a finger when a poll fails. */}
+          {failed.data && (
+            <RefreshFailure query={failed} errorText="Could not load this tournament." />
           )}
-        </QueryView>
+        </>
       ) : (
         <EmptyState title="Missing tournament id." fill />
       )}

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { View, type ViewInstance } from "react-native";
+import type { ViewInstance } from "react-native";
 import { type Id, isSameId } from "@/api/address";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
@@ -9,6 +9,7 @@ import { Card } from "@/ui/Card";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
+import { Settled } from "@/ui/Settled";
 import { space } from "@/ui/scale";
 import { scrollTo } from "@/ui/scrollIntoView";
 import { Notice } from "@/ui/states";
@@ -64,7 +65,7 @@ export function PostComments({ postId, writes }: PostCommentsProps) {
           )}
         </QueryView>
       </Card>
-      <View ref={editor}>
+      <Settled ref={editor}>
         {/* Anew for each comment, or the keyboard would stay open for the next one. */}
         {chosen && (
           <CommentEditor key={chosen.id} postId={postId} comment={chosen} writes={writes} />
@@ -72,7 +73,7 @@ export function PostComments({ postId, writes }: PostCommentsProps) {
         {first && !chosen && (
           <Notice tone="info" text="Your reply is kept. Choose the comment that it is for." />
         )}
-      </View>
+      </Settled>
     </>
   );
 }
