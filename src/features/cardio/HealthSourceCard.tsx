@@ -50,6 +50,9 @@ export function HealthSourceCard() {
         Watch) and overlays it on your plays — nothing is ever written back. You can change or
         revoke access anytime in the Health Connect app.
       </Txt>
+      <Txt kind="small">
+        Other players see the heart rates of your plays, on your scores and days.
+      </Txt>
       {status === "ready" && (
         <Button
           label="Allow Health Connect access"

@@ -36,7 +36,7 @@ export function tellForgotten(client: QueryClient, author: string) {
       "Was this sent?",
       `“${cutText(pressed.text, 100)}” was on its way when you left. Its conversation shows whether it has arrived.`,
       () => openPath(pages[name](item)),
-      { confirmLabel: "Open conversation", about: sentItem },
+      { confirmLabel: "Open conversation", cancelLabel: "Not now", about: sentItem },
     );
   }
 }

@@ -116,6 +116,9 @@ function Rate({ userId, detail }: DetailProps) {
           {`Lost early rate ${calendarDay(lostAt)} — promoting restores it.`}
         </Txt>
       )}
+      <Txt kind="small" color="textMuted">
+        A press sets what this member pays.
+      </Txt>
       <Row gap="s">
         <Column fill>
           <Segments<RateTier>

@@ -73,7 +73,12 @@ export function DiscountsTab({ venueId, writes }: TabProps) {
       >
         <AdminSegmented label="Discount" options={percents} {...form.choose("percent")} />
         <AdminSegmented label="Applies to" options={scopes} {...form.choose("scope")} />
-        <Field label="Note" placeholder="Optional" {...form.bind("note")} />
+        <Field
+          label="Note"
+          placeholder="Optional"
+          hint="The member sees this."
+          {...form.bind("note")}
+        />
       </UserForm>
       <QueryCard
         title="Discounts"

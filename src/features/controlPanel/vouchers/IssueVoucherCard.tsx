@@ -60,7 +60,7 @@ export function IssueVoucherCard() {
   });
   const { saved, error, forgetError } = form;
   const [dismissed, dismiss] = useState(saved);
-  const { member, kind } = form.values;
+  const { member, kind, credit } = form.values;
   return (
     <Card
       title="Issue a voucher"
@@ -89,10 +89,16 @@ export function IssueVoucherCard() {
             label="Credit (£)"
             placeholder="5.00"
             keyboardType="decimal-pad"
+            hint={credit ? undefined : "Empty: it is worth nothing."}
             {...form.bind("credit")}
           />
         )}
-        <Field label="Note (optional)" placeholder="Why it's being issued" {...form.bind("note")} />
+        <Field
+          label="Note (optional)"
+          placeholder="Why it's being issued"
+          hint="The member sees this."
+          {...form.bind("note")}
+        />
         <Button
           icon="gift.fill"
           label="Issue voucher"

@@ -42,6 +42,7 @@ function Content({ purchase, visible, onClose, onCountry }: CheckoutSheetProps) 
   const order = checkoutBody(items, fulfilment, country, details);
   const { pay, isPending, error } = useCheckout(visible ? order : undefined, price, onClose);
   const isPosted = fulfilment === "ship";
+  const isReady = detailsReady(fulfilment, details, quote.data);
   const fieldOf = (name: keyof Details) => ({
     value: details[name],
     onChangeText: (text: string) => setDetails((now) => ({ ...now, [name]: text })),
@@ -94,13 +95,14 @@ function Content({ purchase, visible, onClose, onCountry }: CheckoutSheetProps) 
         large
         label={["Pay", price, "with Square"].filter(Boolean).join(" ")}
         busy={isPending}
-        disabled={
-          quote.isFetching ||
-          hasProblems(quote.data) ||
-          !detailsReady(fulfilment, details, quote.data)
-        }
+        disabled={quote.isFetching || hasProblems(quote.data) || !isReady}
         onPress={() => pay(order)}
       />
+      {!isReady && canDeliver(quote.data, fulfilment) && (
+        <Txt kind="caption" color="textDim" align="center">
+          Something above is still missing.
+        </Txt>
+      )}
       <Txt kind="caption" color="textDim" align="center">
         You'll be taken to Square's secure checkout. Stock is reserved once payment completes.
       </Txt>

@@ -45,7 +45,7 @@ export function EventEditor({ event, deletion }: EventEditorProps) {
       check.write(values, (loss) => {
         if (!loss) return form.save();
         confirmAction("Delete signatures?", loss, form.save, {
-          confirmLabel: "Save",
+          confirmLabel: "Delete and save",
           destructive: true,
         });
       });

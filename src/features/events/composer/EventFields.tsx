@@ -1,5 +1,6 @@
 import { DateField } from "@/ui/DateField";
 import { Field } from "@/ui/Field";
+import { FieldFrame } from "@/ui/FieldFrame";
 import { FieldPair } from "@/ui/FieldPair";
 import { Column } from "@/ui/Row";
 import { Section } from "@/ui/Section";
@@ -27,10 +28,12 @@ export const EventFields = ({ form: { bind, toggle } }: EventFormProps) => (
           <DateField label="Start date *" placeholder="2026-08-08" {...bind("startDate")} />
           <TimeField label="Start time" placeholder="12:00" {...bind("startTime")} />
         </FieldPair>
-        <FieldPair>
-          <DateField label="End date" placeholder="2026-08-09" {...bind("endDate")} />
-          <TimeField label="End time" placeholder="18:00" {...bind("endTime")} />
-        </FieldPair>
+        <FieldFrame hint="An end time needs an end date.">
+          <FieldPair>
+            <DateField label="End date" placeholder="2026-08-09" {...bind("endDate")} />
+            <TimeField label="End time" placeholder="18:00" {...bind("endTime")} />
+          </FieldPair>
+        </FieldFrame>
       </Column>
     </Section>
     <Section title="WHERE">
@@ -39,6 +42,7 @@ export const EventFields = ({ form: { bind, toggle } }: EventFormProps) => (
         <Field
           label="Address / how to find it"
           placeholder="Private venue — details after RSVP"
+          hint="Everyone who opens the event sees this."
           {...bind("location_address")}
         />
         <Field

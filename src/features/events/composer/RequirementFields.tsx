@@ -39,6 +39,7 @@ export function RequirementFields({ form }: EventFormProps) {
             label="Video URL (mp4 or YouTube)"
             placeholder="https://…"
             autoCapitalize="none"
+            hint="Without it, guests aren't asked to watch anything."
             {...video.bind("video_url")}
           />
           <Field
@@ -60,6 +61,7 @@ export function RequirementFields({ form }: EventFormProps) {
             label="Waiver text"
             placeholder="Full waiver text guests must read and sign…"
             multiline
+            hint="Without it, guests aren't asked to sign."
             style={styles.tall}
             {...waiver.bind("body")}
           />
@@ -70,6 +72,7 @@ export function RequirementFields({ form }: EventFormProps) {
             label="Rules text"
             placeholder="The rules guests must agree to…"
             multiline
+            hint="Without it, guests aren't asked to agree."
             style={styles.tall}
             {...rules.bind("body")}
           />

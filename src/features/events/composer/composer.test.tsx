@@ -89,7 +89,7 @@ test("a save that would delete signatures asks first", async () => {
   await press("Cancel");
   expect(sent(/^PUT/)).toEqual([]);
   await press("Save changes");
-  await press("Save");
+  await press("Delete and save");
   expect(screen).toHavePathname(`/events/${camp?.id}`);
   expect(titles()).toEqual(["How to find the venue", "What to bring", "House rules"]);
 });

@@ -39,6 +39,11 @@ export function Signature(props: SignatureProps) {
       />
       {error && !busy && <ErrorLine error={null} fallback={error} />}
       <Button label={label} busy={busy} disabled={!agreed || !isReady} onPress={onSign} />
+      {agreed && !isReady && (
+        <Txt kind="caption" color="textDim" align="center">
+          Something above is missing or incomplete.
+        </Txt>
+      )}
     </Column>
   );
 }

@@ -90,6 +90,7 @@ function StreamDialog({ sessionId, onClose }: StreamDialogProps) {
           setRefused(false);
           setAddress(text);
         }}
+        hint="It can't be changed afterwards."
         error={isRefused ? notWeb : undefined}
         onSubmitEditing={attach}
       />

@@ -119,7 +119,7 @@ test("a text that was on its way when the app ended is told once, and comes back
   holdSend();
   await press("Send");
   await restart();
-  await press("Cancel");
+  await press("Not now");
   await restart();
   expect(screen.queryByText("Was this sent?")).toBeNull();
 });

@@ -48,6 +48,7 @@ export function GoalSection({ goal, plan, hasHjIds, presets, change }: GoalSecti
             label="TARGET PUMBILITY"
             placeholder="12000"
             keyboardType="number-pad"
+            hint={goal.target ? undefined : "Empty: the goal is 0."}
             value={goal.target}
             onChangeText={(text) => patch({ target: sanitizeScore(text) })}
           />

@@ -3,6 +3,7 @@ import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { Button } from "@/ui/Button";
 import { Row } from "@/ui/Row";
+import { Txt } from "@/ui/Txt";
 
 type ToolRowsProps<Tool> = {
   /** What one of them is called. */
@@ -19,19 +20,24 @@ type ToolRowsProps<Tool> = {
 export function ToolRows<Tool extends { _key: string }>(props: ToolRowsProps<Tool>) {
   const { noun, tools, empty, onChange, children } = props;
   if (!tools.length) return <AdminEmpty>{empty}</AdminEmpty>;
-  return tools.map((tool, index) => (
-    <AdminSubsection key={tool._key}>
-      {children(tool, index + 1, (part) => onChange(tools.with(index, { ...tool, ...part })))}
-      <Row justify="flex-end">
-        <Button
-          small
-          variant="quiet"
-          icon="trash"
-          label="Remove"
-          accessibilityLabel={`Remove ${noun} ${index + 1}`}
-          onPress={() => onChange(tools.toSpliced(index, 1))}
-        />
-      </Row>
-    </AdminSubsection>
-  ));
+  return (
+    <>
+      {tools.map((tool, index) => (
+        <AdminSubsection key={tool._key}>
+          {children(tool, index + 1, (part) => onChange(tools.with(index, { ...tool, ...part })))}
+          <Row justify="flex-end">
+            <Button
+              small
+              variant="quiet"
+              icon="trash"
+              label="Remove"
+              accessibilityLabel={`Remove ${noun} ${index + 1}`}
+              onPress={() => onChange(tools.toSpliced(index, 1))}
+            />
+          </Row>
+        </AdminSubsection>
+      ))}
+      <Txt kind="small" color="textMuted">{`A ${noun} with an empty field isn't saved.`}</Txt>
+    </>
+  );
 }
