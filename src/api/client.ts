@@ -125,7 +125,7 @@ export class ApiClient {
       const request = {
         ...rest,
         // The phone's store may never return the token.
-        headers: await within(timeoutMs, this.headers(body, headers)),
+        headers: await within(limit, this.headers(body, headers)),
         body: sent,
         signal: abort.signal,
         // The token alone says who asks. A cookie would outlive "Log out".

@@ -5,7 +5,7 @@ import { openPath } from "./openPath";
 /** Only http(s): other schemes could call, mail or start apps. */
 function webAddress(address: string | null | undefined) {
   const text = String(address ?? "").trim();
-  return /^https?:\/\//i.test(text) ? text : readWebAddress(text);
+  return readWebAddress(text) || (/^https?:\/\//i.test(text) ? text : "");
 }
 
 /** Opens a link that a user typed. */

@@ -107,7 +107,7 @@ export function statLines(pick: GoalPick, goal: Goal): Line[] {
     lines.push({ label: "Logged plays", value: String(logged_plays), color: "textDim" });
   }
   if (logged_passes) {
-    lines.push({ label: "Logged passes", value: String(logged_passes), color: "green" });
+    lines.push({ label: "Logged passes", value: String(logged_passes), color: "emerald" });
   }
   return lines;
 }
@@ -128,7 +128,7 @@ function ratingLines(pick: GoalPick) {
     lines.push({
       label: "Pumbility gain",
       value: `+${formatNumber(pumbility_gain)}`,
-      color: "green",
+      color: "emerald",
     });
   }
   return lines;

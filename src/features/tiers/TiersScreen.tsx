@@ -89,6 +89,7 @@ export function TiersScreen() {
       }
     >
       <PageScroll
+        key={`${mode} ${level}`}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={[styles.content, { paddingBottom: bottom + 40 }]}
       >
@@ -121,7 +122,7 @@ export function TiersScreen() {
           {isCapturing && sections.length > 0 && <CaptureHeader mode={mode} level={level} />}
           <TierGrid
             // Another grid begins with the charts in sight.
-            key={`${mode} ${level} ${displayMode === "none"}`}
+            key={String(displayMode === "none")}
             sections={sections}
             width={width}
             settings={settings}

@@ -1,5 +1,6 @@
 import { formatNumber } from "@/lib/figures";
 import { plural } from "@/lib/labels";
+import { readWhole } from "@/lib/numbers";
 
 /** A player in a match. One who isn't known yet has no name. */
 export type Contender = {
@@ -11,7 +12,7 @@ export type Contender = {
 
 /** The line below a name. Never empty, so that both sides of a plate stay equally high. */
 export function contenderLine({ seed_rank, pumbility }: Contender) {
-  const seed = seed_rank == null ? " " : `SEED ${seed_rank}`;
+  const seed = readWhole(seed_rank) ? `SEED ${seed_rank}` : " ";
   return pumbility == null ? seed : `${seed} · ${formatNumber(pumbility)}`;
 }
 

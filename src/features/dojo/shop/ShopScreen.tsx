@@ -1,5 +1,5 @@
 import { useFocusEffect } from "expo-router";
-import { useCallback, useState } from "react";
+import { useCallback, useEffect, useState } from "react";
 import type { ShopCatalogue, ShopProduct } from "@/api/records/shop";
 import { t } from "@/i18n/texts";
 import { PAYMENTS_ENABLED } from "@/shell/access";
@@ -21,7 +21,7 @@ import { ProductDetail } from "./ProductDetail";
 import { ProductTile } from "./ProductTile";
 import { shopCatalogueQuery } from "./queries";
 import { ShopFootnote } from "./ShopFootnote";
-import { forgetOldNote } from "./shopping";
+import { forgetOldNote, forgetOldWay } from "./shopping";
 
 export const ShopScreen = () =>
   PAYMENTS_ENABLED ? (
@@ -39,6 +39,7 @@ function Shop() {
   const query = usePageQuery(shopCatalogueQuery);
   const buyer = useAuth().user?.id;
   useFocusEffect(useCallback(() => forgetOldNote(buyer), [buyer]));
+  useEffect(() => forgetOldWay(buyer), [buyer]);
   return (
     <>
       <Screen top="scrolls">

@@ -29,6 +29,12 @@ export function forgetOldNote(buyer: Id | undefined) {
   changeDraft(details, [buyer], (now) => ({ ...now, note: "" }));
 }
 
+/** How the last order came to its buyer says nothing about the next one. */
+export function forgetOldWay(buyer: Id | undefined) {
+  if (itemList(draftOf(drafts, buyer).basket).length) return;
+  changeDraft(drafts, [buyer], (now) => ({ ...now, fulfilment: untouched.fulfilment }));
+}
+
 /** One card's place in the basket. Whoever shows it isn't drawn anew when another card is added. */
 export function useInBasket(product: ShopProduct) {
   const buyer = useAuth().user?.id;

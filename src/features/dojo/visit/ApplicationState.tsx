@@ -25,7 +25,7 @@ export function ApplicationState({ application }: { application: VisitApplicatio
     return (
       <Card
         title="You're approved ✅"
-        style={{ borderColor: thin(markOf(theme, "green").ink, 0.5) }}
+        style={{ borderColor: thin(markOf(theme, "emerald").ink, 0.5) }}
       >
         <Txt color="textMuted">Come on down — check in at a machine when you arrive.</Txt>
         <Button role="link" label="Open check-in" onPress={() => openPath(links.checkIn())} />

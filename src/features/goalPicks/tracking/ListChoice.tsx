@@ -28,7 +28,7 @@ export function ListChoice({ name, isDone, selected, onPress }: ListChoiceProps)
       style={[styles.row, selected && { borderColor: accent }, isDone && styles.done]}
     >
       {isDone || selected ? (
-        <IconSymbol name="checkmark.circle.fill" color={isDone ? "green" : accent} />
+        <IconSymbol name="checkmark.circle.fill" color={isDone ? "emerald" : accent} />
       ) : (
         <IconSymbol name="circle" color="textDim" />
       )}

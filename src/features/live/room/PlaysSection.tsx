@@ -46,7 +46,7 @@ export function PlaysSection({ plays }: { plays: readonly LivePlay[] }) {
         />
         <Chip
           icon="checkmark"
-          color="green"
+          color="emerald"
           active={passOnly}
           label={passOnly ? "PASSES" : "ALL RESULTS"}
           accessibilityLabel="Passes only"

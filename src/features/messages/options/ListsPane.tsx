@@ -50,7 +50,7 @@ export function ListsPane({ conversationId, chatAccent, onOpen }: ListsPaneProps
               onPress={() => onOpen(links.sharedList(list.id))}
               action={
                 list.isMember ? (
-                  <Pill color="green">Joined</Pill>
+                  <Pill color="emerald">Joined</Pill>
                 ) : (
                   <JoinButton list={list} conversationId={conversationId} />
                 )

@@ -1,5 +1,6 @@
 import type { StoryItem, StoryPerson } from "@/api/records/stories";
 import { SendToMessageSheet } from "@/kit/embeds/SendToMessageSheet";
+import { displayUsername } from "@/kit/people/systemAccount";
 import { StoryCommentsSheet } from "./StoryCommentsSheet";
 import { StoryStatsSheet } from "./StoryStatsSheet";
 import { buildStorySharePayload } from "./sharePayload";
@@ -17,7 +18,7 @@ type StorySheetsProps = {
 export function StorySheets({ open, owner, story, onClose }: StorySheetsProps) {
   const about = {
     story: { ownerId: owner.id ?? "", storyId: story.id },
-    ownerName: owner.username,
+    ownerName: displayUsername(owner.username),
     onClose,
   };
   if (open === "comments") {

@@ -15,7 +15,7 @@ type LevelDividerProps = {
 };
 
 const playedColor = (played: number, count: number): Color =>
-  played === count ? "green" : played > 0 ? "amber" : "textDim";
+  played === count ? "emerald" : played > 0 ? "amber" : "textDim";
 
 export const LevelDivider = ({ level, count, played, isCoop }: LevelDividerProps) => (
   <Row gap="s">

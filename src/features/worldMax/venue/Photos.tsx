@@ -2,10 +2,10 @@ import { StyleSheet, View } from "react-native";
 import type { WorldMaxPhoto } from "@/api/records/worldMax";
 import { authorName } from "@/kit/people/authorName";
 import { pickPhoto } from "@/kit/photos/pickPhoto";
+import { usePicking } from "@/kit/photos/usePicking";
 import { Picture } from "@/platform/Picture";
 import { Button } from "@/ui/Button";
 import { SectionHeading } from "@/ui/Card";
-import { notifyFailure } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
 import { Column, Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
@@ -19,10 +19,11 @@ type PhotosProps = { id: string; photos: readonly WorldMaxPhoto[] };
 
 export function Photos({ id, photos }: PhotosProps) {
   const { caption, setCaption, add, isPending, error } = useAddPhoto(id);
-  const choose = () =>
-    void pickPhoto({ quality: 0.88, name: "world-max-venue.jpg" })
-      .then((picked) => picked && add(picked.upload))
-      .catch((failure) => notifyFailure("Could not choose a photo", failure));
+  const picking = usePicking();
+  const choose = async () => {
+    const picked = await pickPhoto({ quality: 0.88, name: "world-max-venue.jpg" });
+    if (picked) add(picked.upload);
+  };
   return (
     <Column gap="l">
       <SectionHeading
@@ -40,7 +41,12 @@ export function Photos({ id, photos }: PhotosProps) {
               onChangeText={setCaption}
             />
           </Column>
-          <Button icon="camera.fill" label="Add photo" busy={isPending} onPress={choose} />
+          <Button
+            icon="camera.fill"
+            label="Add photo"
+            busy={picking.isPicking || isPending}
+            onPress={() => picking.pick(choose)}
+          />
         </Row>
         {error && <ErrorLine error={error} fallback="Could not upload the photo" />}
       </Column>

@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
     backgroundColor: "#0f172a",
     overflow: "hidden",
   },
-  mine: { borderColor: inks.green },
+  mine: { borderColor: inks.green, backgroundColor: "#0f2431" },
   marquee: { paddingHorizontal: space.s, paddingVertical: space.xs, backgroundColor: "#1e293b" },
   marqueeLit: { backgroundColor: "#be185d" },
   middle: { flex: 1, paddingHorizontal: space.xs },

@@ -129,7 +129,7 @@ export function GradeGoalsTracker(props: GradeGoalsTrackerProps) {
 }
 
 function passed({ cleared_charts, total_charts }: LevelClears): { text: string; color: Color } {
-  const color = cleared_charts >= total_charts ? "green" : "amber";
+  const color = cleared_charts >= total_charts ? "emerald" : "amber";
   return {
     text: `${cleared_charts}/${total_charts} passed`,
     color: cleared_charts ? color : "textDim",
