@@ -143,8 +143,9 @@ test("a token that can't be read holds a request up no longer than the service",
   jest.useFakeTimers();
   const getAuthToken = () => new Promise<string>(() => {});
   const stuck = new ApiClient({ baseUrl: "https://a.example", getAuthToken });
-  const failure = stuck.request("/api/x").catch((error: Error) => error.message);
-  await jest.advanceTimersByTimeAsync(8_000);
+  const write = stuck.request("/api/x", { method: "POST", body: { text: "x".repeat(320) } });
+  const failure = write.catch((error: Error) => error.message);
+  await jest.advanceTimersByTimeAsync(8_100);
   expect(await failure).toBe("Request timed out — please try again");
   expect(fetched).not.toHaveBeenCalled();
   jest.useRealTimers();

@@ -124,8 +124,8 @@ export class ApiClient {
     try {
       const request = {
         ...rest,
-        // The phone's store may never return the token.
-        headers: await within(limit, this.headers(body, headers)),
+        // The phone's store may never return the token. A moment later than the timer, which says why.
+        headers: await within(limit + 1, this.headers(body, headers)),
         body: sent,
         signal: abort.signal,
         // The token alone says who asks. A cookie would outlive "Log out".

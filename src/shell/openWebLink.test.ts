@@ -7,6 +7,8 @@ jest.mock("@/platform/browser", () => ({ browser: { openOutside: jest.fn(async (
 
 test.each([
   [" HTTPS://Dojo.example/Open ", ["HTTPS://Dojo.example/Open"], []],
+  ["https://maps.example/x Corvane Dojo", ["https://maps.example/x"], []],
+  ["https://maps.example/?q=1 Pier Road", ["https://maps.example/?q=1 Pier Road"], []],
   ["/events/3", [], ["/events/3"]],
   ["dojo.example", [], ["dojo.example"]],
   ["  ", [], []],

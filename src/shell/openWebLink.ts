@@ -2,10 +2,13 @@ import { readWebAddress } from "@/lib/webAddress";
 import { browser } from "@/platform/browser";
 import { openPath } from "./openPath";
 
-/** Only http(s): other schemes could call, mail or start apps. */
+/**
+ * Only http(s): other schemes could call, mail or start apps. Words behind an address would break it, but for those that
+ * may belong to its search.
+ */
 function webAddress(address: string | null | undefined) {
   const text = String(address ?? "").trim();
-  return readWebAddress(text) || (/^https?:\/\//i.test(text) ? text : "");
+  return /^https?:\/\/(\S+$|\S*\?)/i.test(text) ? text : readWebAddress(text);
 }
 
 /** Opens a link that a user typed. */

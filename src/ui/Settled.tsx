@@ -24,8 +24,9 @@ type SettledProps = ComponentProps<typeof Column> & {
 };
 
 /**
- * For what moves under a finger on a page that scrolls, be it by itself or because something above comes or goes. In a list
- * that scrolls by itself, `useHasMoved` goes around each row: Android would keep the whole list from scrolling.
+ * For what moves under a finger on a page that scrolls: by itself, or because something above it in the same parent comes or
+ * goes. In a list that scrolls by itself, `useHasMoved` goes around each row: Android would keep the whole list from
+ * scrolling.
  */
 export function Settled({ ids = [], ...rest }: SettledProps) {
   const [top, setTop] = useState(0);

@@ -22,12 +22,14 @@ type ChartCardProps = {
   label?: string | null;
   titleLines?: number;
   onPress?: () => void;
+  /** Says what a press does. */
+  hint?: string;
   style?: StyleProp<ViewStyle>;
 };
 
 /** A chart as a playing card. A table holds many, so each re-renders only when its own props change. */
 export const ChartCard = memo(function ChartCard(props: ChartCardProps) {
-  const { song, state = "face", width = 96, onPress, style } = props;
+  const { song, state = "face", width = 96, onPress, hint, style } = props;
   const styles = useThemedStyles(makeStyles);
   if (!song || state === "back") {
     return (
@@ -53,7 +55,12 @@ export const ChartCard = memo(function ChartCard(props: ChartCardProps) {
     );
   }
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => card(pressed)}>
+    <Pressable
+      role="button"
+      accessibilityHint={hint}
+      onPress={onPress}
+      style={({ pressed }) => card(pressed)}
+    >
       {face}
     </Pressable>
   );

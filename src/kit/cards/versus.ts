@@ -12,8 +12,9 @@ export type Contender = {
 
 /** The line below a name. Never empty, so that both sides of a plate stay equally high. */
 export function contenderLine({ seed_rank, pumbility }: Contender) {
-  const seed = readWhole(seed_rank) ? `SEED ${seed_rank}` : " ";
-  return pumbility == null ? seed : `${seed} · ${formatNumber(pumbility)}`;
+  const seed = readWhole(seed_rank) > 0 && `SEED ${seed_rank}`;
+  const rating = pumbility != null && formatNumber(pumbility);
+  return [seed, rating].filter(Boolean).join(" · ") || " ";
 }
 
 const spokenSide = (player: Contender | null | undefined, wins: number) =>

@@ -2,8 +2,8 @@ import { useState } from "react";
 import { notifyFailure } from "@/ui/dialogs";
 
 /**
- * For a form that is sent with what is chosen here. A phone still reads it long after its picker has closed, and sent
- * meanwhile, the form would go without it.
+ * For what is sent with a photo chosen here. A phone still reads it long after its picker has closed: sent meanwhile, a form
+ * would go without it.
  */
 export function usePicking(failureTitle = "Could not choose a photo") {
   const [isPicking, setPicking] = useState(false);

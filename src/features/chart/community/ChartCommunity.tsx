@@ -1,7 +1,7 @@
 import { isAdmin } from "@/shell/access";
 import { useAuth } from "@/shell/session";
 import { QueryView } from "@/ui/QueryView";
-import { Column } from "@/ui/Row";
+import { Settled } from "@/ui/Settled";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { communityQuery } from "../queries";
 import { NotesCard } from "./NotesCard";
@@ -17,7 +17,7 @@ export function ChartCommunity({ chartId, officialTier }: ChartCommunityProps) {
   return (
     <QueryView query={community} errorText="Could not load what players say.">
       {({ tier_votes, votable_tiers, notes }) => (
-        <Column gap="m">
+        <Settled gap="m">
           <VotesCard
             chartId={chartId}
             tally={tier_votes}
@@ -26,7 +26,7 @@ export function ChartCommunity({ chartId, officialTier }: ChartCommunityProps) {
           />
           {isAdmin(user) && <OfficialTierCard chartId={chartId} officialTier={officialTier} />}
           <NotesCard chartId={chartId} notes={notes} />
-        </Column>
+        </Settled>
       )}
     </QueryView>
   );

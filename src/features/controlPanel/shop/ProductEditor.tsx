@@ -56,7 +56,7 @@ export function ProductEditor({ card, onClose }: ProductEditorProps) {
       return lookForNew(known, fetchCards, (now) => isStored(fields, now));
     },
   });
-  const { name, price, picture } = form.values;
+  const { name, picture } = form.values;
   const art = picture?.uri ?? card?.image;
   const picking = usePicking();
   const pick = async () => {
@@ -67,6 +67,7 @@ export function ProductEditor({ card, onClose }: ProductEditorProps) {
     <FormSheet
       form={form}
       title={card ? "Edit card" : "New card"}
+      subtitle={card ? undefined : "Without a price, it costs £0.00."}
       saveLabel="Save"
       canSave={!!name.trim() && !picking.isPicking}
       onClose={onClose}
@@ -98,11 +99,7 @@ export function ProductEditor({ card, onClose }: ProductEditorProps) {
       </FieldPair>
       <Column>
         <SwitchRow label="Holographic" {...form.toggle("isHolo")} />
-        <SwitchRow
-          label="Visible in shop"
-          hint={card || price ? undefined : "Without a price, it costs £0.00."}
-          {...form.toggle("isVisible")}
-        />
+        <SwitchRow label="Visible in shop" {...form.toggle("isVisible")} />
       </Column>
     </FormSheet>
   );

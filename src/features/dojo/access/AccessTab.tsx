@@ -12,6 +12,7 @@ import { markOf, thin } from "@/ui/colors";
 import { QueryView } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { Section } from "@/ui/Section";
+import { Settled } from "@/ui/Settled";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -43,13 +44,13 @@ export function AccessTab({ venueSlug, isAdmin }: AccessTabProps) {
   return (
     <QueryView query={query} errorText={unavailable}>
       {(access) => (
-        <Column gap="l">
+        <Settled gap="l">
           {isAdmin && <VisitApplicationsQueue venueSlug={venueSlug} />}
           <AccessCard access={access} />
           <Entitlements access={access} />
           <DojoDirectionsVideo />
           <ManageAccess hasAccess={!!access.has_access} />
-        </Column>
+        </Settled>
       )}
     </QueryView>
   );

@@ -57,6 +57,7 @@ type LoadedEventProps = {
   id: string;
   event: CommunityEvent;
   frame: Omit<ComponentProps<typeof Screen>, "children">;
+  /** Below the rest, so that nothing moves under a finger. */
   failure: ReactNode;
 };
 
@@ -88,7 +89,6 @@ function LoadedEvent({ id, event, frame, failure }: LoadedEventProps) {
 
   const above = (
     <>
-      {failure}
       <EventHead
         event={event}
         isAnswering={answer.isPending}
@@ -128,6 +128,7 @@ function LoadedEvent({ id, event, frame, failure }: LoadedEventProps) {
       {tab === "participants" && (
         <Participants id={id} event={event} roster={roster} onChange={setRoster} />
       )}
+      {failure}
       {played && <RequirementPlayer requirement={played} onClose={() => setPlayed(undefined)} />}
       {/* Not from under the hands of somebody who fills it in. */}
       {(standing.isOpen || isSigning) && (

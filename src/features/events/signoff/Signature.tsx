@@ -39,7 +39,7 @@ export function Signature(props: SignatureProps) {
       />
       {error && !busy && <ErrorLine error={null} fallback={error} />}
       <Button label={label} busy={busy} disabled={!agreed || !isReady} onPress={onSign} />
-      {agreed && !isReady && (
+      {!isReady && (
         <Txt kind="caption" color="textDim" align="center">
           Something above is missing or incomplete.
         </Txt>

@@ -48,6 +48,7 @@ export function FannedCard(props: FannedCardProps) {
         state={isStruck ? "vetoed" : "face"}
         label={label}
         onPress={onPress}
+        hint="Vetoes this chart"
       />
     </Animated.View>
   );

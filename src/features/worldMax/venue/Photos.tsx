@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native";
 import type { WorldMaxPhoto } from "@/api/records/worldMax";
 import { authorName } from "@/kit/people/authorName";
 import { pickPhoto } from "@/kit/photos/pickPhoto";
-import { usePicking } from "@/kit/photos/usePicking";
+import type { Picking } from "@/kit/photos/usePicking";
 import { Picture } from "@/platform/Picture";
 import { Button } from "@/ui/Button";
 import { SectionHeading } from "@/ui/Card";
@@ -15,11 +15,10 @@ import { Txt } from "@/ui/Txt";
 import { brand } from "@/ui/themes";
 import { useAddPhoto } from "./queries";
 
-type PhotosProps = { id: string; photos: readonly WorldMaxPhoto[] };
+type PhotosProps = { id: string; photos: readonly WorldMaxPhoto[]; picking: Picking };
 
-export function Photos({ id, photos }: PhotosProps) {
+export function Photos({ id, photos, picking }: PhotosProps) {
   const { caption, setCaption, add, isPending, error } = useAddPhoto(id);
-  const picking = usePicking();
   const choose = async () => {
     const picked = await pickPhoto({ quality: 0.88, name: "world-max-venue.jpg" });
     if (picked) add(picked.upload);

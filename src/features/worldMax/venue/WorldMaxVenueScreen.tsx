@@ -2,6 +2,7 @@ import type { UseQueryResult } from "@tanstack/react-query";
 import { useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import type { WorldMaxVenueDetail } from "@/api/records/worldMax";
+import { usePicking } from "@/kit/photos/usePicking";
 import { errorText } from "@/lib/errors";
 import { isAdmin } from "@/shell/access";
 import { links } from "@/shell/links";
@@ -63,6 +64,8 @@ function Venue({ id, detail, query }: VenueProps) {
   const { user } = useAuth();
   const isSending = useIsSending(id);
   const [tab, setTab] = useState<Tab>("overview");
+  /** Here, as the phone goes on reading a photo while another tab is open. */
+  const picking = usePicking();
   const { photos = [], comments = [] } = detail;
   const edit = (installation?: string) => openPath(links.editVenue({ id, installation }));
   const mayEdit = isAdmin(user);
@@ -112,7 +115,7 @@ function Venue({ id, detail, query }: VenueProps) {
         {tab === "overview" && (
           <Overview detail={detail} onEditMachine={mayEdit ? edit : undefined} />
         )}
-        {tab === "photos" && <Photos id={id} photos={photos} />}
+        {tab === "photos" && <Photos id={id} photos={photos} picking={picking} />}
         {tab === "discussion" && <Discussion id={id} comments={comments} />}
       </QuietBoundary>
     </Screen>
