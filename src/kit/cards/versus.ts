@@ -1,6 +1,6 @@
 import { formatNumber } from "@/lib/figures";
 import { plural } from "@/lib/labels";
-import { readWhole } from "@/lib/numbers";
+import { seedOf } from "../tournament/matchFacts";
 
 /** A player in a match. One who isn't known yet has no name. */
 export type Contender = {
@@ -11,10 +11,10 @@ export type Contender = {
 };
 
 /** The line below a name. Never empty, so that both sides of a plate stay equally high. */
-export function contenderLine({ seed_rank, pumbility }: Contender) {
-  const seed = readWhole(seed_rank) > 0 && `SEED ${seed_rank}`;
-  const rating = pumbility != null && formatNumber(pumbility);
-  return [seed, rating].filter(Boolean).join(" · ") || " ";
+export function contenderLine(player: Contender) {
+  const seed = seedOf(player);
+  const rating = player.pumbility != null && formatNumber(player.pumbility);
+  return [seed && `SEED ${seed}`, rating].filter(Boolean).join(" · ") || " ";
 }
 
 const spokenSide = (player: Contender | null | undefined, wins: number) =>

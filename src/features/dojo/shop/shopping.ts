@@ -29,7 +29,7 @@ export function forgetOldNote(buyer: Id | undefined) {
   changeDraft(details, [buyer], (now) => ({ ...now, note: "" }));
 }
 
-/** How the last order came to its buyer says nothing about the next one. */
+/** How the last order came to its buyer says nothing about the next one, once the shop is opened anew. */
 export function forgetOldWay(buyer: Id | undefined) {
   if (itemList(draftOf(drafts, buyer).basket).length) return;
   changeDraft(drafts, [buyer], (now) => ({ ...now, fulfilment: untouched.fulfilment }));
