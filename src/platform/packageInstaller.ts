@@ -33,11 +33,6 @@ async function load(url: string, onProgress: OnProgress, from = 0): Promise<stri
 export const packageInstaller = {
   version: nativeApplicationVersion,
   build: nativeBuildVersion,
-  /** Where an earlier download lies. */
-  find() {
-    const file = packageFile();
-    return file.exists ? file.uri : undefined;
-  },
   download: (url: string, onProgress: OnProgress) => unbroken(() => load(url, onProgress)),
   async remove() {
     const file = packageFile();

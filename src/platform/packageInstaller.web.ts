@@ -7,7 +7,6 @@ let kept = "";
 export const packageInstaller: typeof phoneInstaller = {
   version: expo.version,
   build: String(expo.android.versionCode),
-  find: () => kept || undefined,
   async download(url, onProgress) {
     const reply = await fetch(url);
     if (!reply.ok) throw new Error("APK download failed");

@@ -18,7 +18,7 @@ type SaveFormProps = {
 
 /** Ends a form that stays on its page: sends it, and tells beside the button how that went. */
 export function SaveForm(props: SaveFormProps) {
-  const { form, label, icon = "checkmark", check, failed, done = "Done." } = props;
+  const { form, label, icon = "checkmark", check, failed, done } = props;
   const [refusal, setRefusal] = useState<string>();
   const save = () => {
     const reason = check?.();

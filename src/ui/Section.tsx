@@ -7,8 +7,9 @@ import { Column, Row } from "./Row";
 import { Txt } from "./Txt";
 
 type SectionProps = {
-  /** Shown in capitals. */
+  /** Shown in small capitals, or as it is if it is `large`. */
   title: string;
+  large?: boolean;
   color?: Color;
   /** Before the title. */
   mark?: ReactNode;
@@ -23,12 +24,17 @@ type SectionProps = {
 
 /** One part of a page, under its heading. */
 export function Section(props: SectionProps) {
-  const { title, color = "accent", mark, note, count, more, children } = props;
+  const { title, large, color = "accent", mark, note, count, more, children } = props;
   return (
     <Column gap="s">
       <Row gap="s" align="baseline">
         {mark}
-        <Txt kind="eyebrow" color={color} role="heading" style={styles.title}>
+        <Txt
+          kind={large ? "title" : "eyebrow"}
+          color={large ? "text" : color}
+          role="heading"
+          style={[styles.title, !large && styles.capitals]}
+        >
           {title}
         </Txt>
         <Txt kind="caption" color="textDim" style={styles.note}>
@@ -56,6 +62,7 @@ export function Section(props: SectionProps) {
 }
 
 const styles = StyleSheet.create({
-  title: { flexShrink: 1, textTransform: "uppercase" },
+  title: { flexShrink: 1 },
+  capitals: { textTransform: "uppercase" },
   note: { flex: 1 },
 });

@@ -1,5 +1,4 @@
 import type { GoalPick } from "@/api/records/goalPicks";
-import { tierName } from "@/kit/chart/tierName";
 import { Pill } from "@/ui/Pill";
 import { getReasonStyle } from "./picks";
 
@@ -8,4 +7,4 @@ export const ReasonTag = ({ pick }: { pick: GoalPick }) =>
 
 export const TierTag = ({ pick }: { pick: GoalPick }) =>
   !!pick.tier_name &&
-  pick.tier_name !== "Unrated" && <Pill color="textMuted">{tierName(pick.tier_name)}</Pill>;
+  pick.tier_name !== "Unrated" && <Pill color="textMuted">{pick.tier_name}</Pill>;

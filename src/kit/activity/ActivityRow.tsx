@@ -47,7 +47,7 @@ export function ActivityRow({ a }: { a: ActivityEntry }) {
         {ACTIVITY_ICONS.get(type) ?? "•"}
       </Txt>
       <PlayerAvatar username={username} image={avatar} size={22} />
-      <Txt kind="small" numberOfLines={2} style={styles.message}>
+      <Txt kind="small" numberOfLines={1} style={styles.message}>
         {message}
       </Txt>
       <Age of={created_at} by={activityTimeAgo} />

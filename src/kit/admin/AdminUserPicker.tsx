@@ -14,14 +14,13 @@ type AdminUserPickerProps = {
   disabled?: boolean;
 };
 
-/** Finds one user for an administrator, also one whom they have blocked for themselves. */
+/** Finds one user for an administrator. */
 export function AdminUserPicker(props: AdminUserPickerProps) {
   const { label = "Find a user", placeholder = "Search by username…", disabled } = props;
   const [text, setText] = useState("");
   return (
     <FieldFrame label={label}>
       <PlayerFinder
-        withBlocked
         most={8}
         text={text}
         onChangeText={setText}

@@ -68,7 +68,7 @@ export function useAdminWrites(panel: string) {
     run<Answer>(job: AdminWrite<Answer>, onDone?: (answer: Answer) => void) {
       setTold({});
       write(job as unknown as AnyWrite, (answer) => {
-        const { done = "Done." } = job;
+        const { done } = job;
         setTold({ message: typeof done === "function" ? done(answer) : done });
         onDone?.(answer);
       });

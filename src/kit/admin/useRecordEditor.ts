@@ -178,13 +178,13 @@ export function useRecordEditor<Item extends Listed, Values extends object, Answ
         writes.tell({});
         end();
       }, loss),
-    /** Another record, or none. Asks first if that would lose what was typed for the present one. */
+    /** Another record, or none: that discards what was typed, and asks first. */
     open(next: Item | null) {
       const go = () => {
         writes.tell({});
         setOpened(next);
       };
-      if (item) form.leave(go);
+      if (item && !next) form.leave(go);
       else go();
     },
     submit() {

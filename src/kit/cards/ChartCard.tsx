@@ -1,7 +1,6 @@
 import { memo } from "react";
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { fullImageUrl } from "@/api/images";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { Picture } from "@/platform/Picture";
 import { font, radius, space } from "@/ui/scale";
 import { described } from "@/ui/spoken";
@@ -139,7 +138,7 @@ function Face({ song, state, width, label, titleLines = 2 }: FaceProps) {
           color="#fff"
           style={styles.title}
         >
-          {displaySongTitle(song.title)}
+          {song.title}
         </Txt>
       </View>
     </>

@@ -1,13 +1,8 @@
-import { displaySongTitle } from "@/i18n/songTitles";
 import { ItemRow, type ItemRowProps } from "@/ui/ItemRow";
 import { ChartJacket, type ChartJacketProps } from "./ChartJacket";
 import { spokenSongChart } from "./modes";
 
-type ChartRowProps = ItemRowProps &
-  Omit<ChartJacketProps, "isSilent"> & {
-    /** The song's, which is shown in the app's language. */
-    title: string;
-  };
+type ChartRowProps = ItemRowProps & Omit<ChartJacketProps, "isSilent"> & { title: string };
 
 /** A chart in a list: its picture with mode and level, and whatever the list tells of it. */
 export function ChartRow(props: ChartRowProps) {
@@ -15,7 +10,6 @@ export function ChartRow(props: ChartRowProps) {
   return (
     <ItemRow
       {...row}
-      title={displaySongTitle(row.title)}
       label={row.label ?? (withBadge ? spokenSongChart(row.title, mode, level) : undefined)}
       picture={
         <ChartJacket

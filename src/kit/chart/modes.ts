@@ -1,4 +1,3 @@
-import { displaySongTitle } from "@/i18n/songTitles";
 import { plural } from "@/lib/labels";
 import { readWhole } from "@/lib/numbers";
 import { inks } from "@/ui/colors";
@@ -70,7 +69,7 @@ export function spokenChart(mode: unknown, level: unknown) {
 
 /** A song's chart: "Neon Tide, Double 18". Whatever names a chart says all of it, as a song has many. */
 export const spokenSongChart = (title: string, mode: unknown, level: unknown) =>
-  [displaySongTitle(title), mode && spokenChart(mode, level)].filter(Boolean).join(", ");
+  [title, mode && spokenChart(mode, level)].filter(Boolean).join(", ");
 
 /** The two modes that count towards a player's rating; empty for the others. */
 export function normalizeMode(mode: unknown): "single" | "double" | "" {

@@ -1,6 +1,5 @@
 import type { Chart, SongLibrary } from "@/api/records/songs";
-import { setActiveLocale } from "@/i18n/songTitles";
-import { cleanLibrary, compareLibraryCharts, findSongs, type LibrarySong } from "./songLibrary";
+import { cleanLibrary, compareLibraryCharts } from "./songLibrary";
 
 test("odd records take no more than their own place in the library", () => {
   const chart = { chart_id: 412, mode: "Single", level: 9 };
@@ -36,10 +35,4 @@ test("charts stand by mode, then level, odd modes last", () => {
       .sort(compareLibraryCharts)
       .map(({ mode, level }) => `${mode} ${level}`),
   ).toEqual(["Single 4", "Single 15", "Double 10", "CoOp 2", "UCS 5", "Odd 1"]);
-});
-
-test("a song is found by the title that is shown, and by its English one", () => {
-  setActiveLocale("ko");
-  const songs = [{ title: "Neon Tide" }] as LibrarySong[];
-  expect(["네온", "neon", "paper"].map((text) => findSongs(songs, text).length)).toEqual([1, 1, 0]);
 });

@@ -1,7 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 import type { Chart, SongGroup, SongLibrary } from "@/api/records/songs";
 import { songsApi } from "@/api/registry";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { plainRecord } from "@/lib/recordReader";
 import { asRecord, listFrom, recordFrom, recordsIn } from "@/lib/records";
 
@@ -38,16 +37,14 @@ export const songLibraryQuery = (viewer: string | undefined) =>
     meta: { follows: "scores" },
   });
 
-/** The songs with the text in their artist or their title, as it is shown or in English. */
+/** The songs with the text in their title or their artist. */
 export function findSongs(songs: readonly LibrarySong[], search: string) {
   const text = search.trim().toLowerCase();
   const matches = (value: unknown) =>
     String(value ?? "")
       .toLowerCase()
       .includes(text);
-  return songs.filter(
-    ({ title, artist }) => matches(title) || matches(displaySongTitle(title)) || matches(artist),
-  );
+  return songs.filter(({ title, artist }) => matches(title) || matches(artist));
 }
 
 const modeOrder = ["Single", "Double", "CoOp", "UCS"];

@@ -49,7 +49,7 @@ export function CommentsThread(props: CommentsThreadProps) {
   const thread = itemThread(itemType, itemId);
   const { query, comments } = useComments(thread);
   const deleteComment = useDeleteComment(thread);
-  const [answered, setAnswered] = useReplyTarget(draftItem(thread), query.data && comments);
+  const [answered, setAnswered] = useReplyTarget(draftItem(thread));
   /** The keyboard doesn't open by itself on a page that has just been opened. */
   const [isChosenNow, setChosenNow] = useState(false);
   const draft = useCommentDraft(thread, {

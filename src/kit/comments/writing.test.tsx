@@ -208,16 +208,16 @@ test.each([
   expect(posted()).toHaveLength(2);
 });
 
-test("a reply to a comment that is deleted meanwhile becomes a comment of its own", async () => {
+test("a reply stays one after its comment was deleted", async () => {
   const { address, topic } = await openEvent();
   await pressNth(0, screen.getAllByText("Reply"));
   await userEvent.type(reply(), "Me too");
-  commentsOf(service.world).on(topic).shift();
+  const answered = commentsOf(service.world).on(topic).shift();
   void queryClient.invalidateQueries();
-  await waitFor(() => expect(screen.queryByText(/^Replying to/)).toBeNull());
-  expect(field()).toHaveDisplayValue("Me too");
+  await screen.findByText("COMMENTS · 2");
+  expect(reply()).toHaveDisplayValue("Me too");
   await press("Send");
-  expect(posted()).toEqual([[address, { content: "Me too", parent_id: null }]]);
+  expect(posted()).toEqual([[address, { content: "Me too", parent_id: String(answered?.id) }]]);
 });
 
 test("two quick presses delete a comment once", async () => {

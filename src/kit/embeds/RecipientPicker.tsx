@@ -14,8 +14,7 @@ import { useHasMoved } from "@/ui/Settled";
 import { radius, space } from "@/ui/scale";
 import { ErrorLine, ErrorState, LoadingState, Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { useHideBlocked } from "../moderation/ModerationProvider";
-import { type Person, useUserSearch } from "../people/userSearch";
+import { useUserSearch } from "../people/userSearch";
 import { conversationsQuery, type Delivery, followedPlayersQuery, useDelivery } from "./queries";
 import { RecipientRow } from "./RecipientRow";
 import { type Recipient, recipientsFrom } from "./recipients";
@@ -104,8 +103,6 @@ export function RecipientPicker(props: RecipientPickerProps) {
   );
 }
 
-const idOf = ({ id }: Person) => id;
-
 function useFirstLoad(query: UseQueryResult) {
   const error = useLoadError(query);
   return { query, error: query.data ? null : error };
@@ -118,7 +115,6 @@ function useRecipients(text: string) {
   const following = useQuery(followedPlayersQuery(viewerId));
   // Always anew: after a lost answer, the end of a conversation is compared with what it was.
   const inbox = useQuery({ ...conversationsQuery(viewerId), refetchOnMount: "always" });
-  const players = useHideBlocked(found.data, idOf);
   const search = useFirstLoad(found);
   const usual = [useFirstLoad(following), useFirstLoad(inbox)];
   const asked = searching ? [search] : usual;
@@ -126,7 +122,7 @@ function useRecipients(text: string) {
   return {
     recipients: recipientsFrom({
       viewerId,
-      found: searching ? players : undefined,
+      found: searching ? found.data : undefined,
       conversations: inbox.data?.conversations,
       following: following.data,
     }),

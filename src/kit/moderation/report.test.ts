@@ -41,7 +41,7 @@ test("targets name what is reported, and its author when there is one", () => {
 test.each([
   ["12", "dax", "other", "@dax"],
   ["7", "mina", "viewer", "@mina"],
-  ["1", SYSTEM_USERNAME, "nobody", "Tavoro"],
+  ["1", SYSTEM_USERNAME, "other", "Tavoro"],
   [undefined, undefined, "nobody", "this account"],
 ])("what %s has written belongs to %s: %s, %s", (ownerId, ownerUsername, owner, label) => {
   const target = { type: "post", id: 1, ownerId, ownerUsername, source: "feed" };

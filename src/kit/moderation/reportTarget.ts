@@ -2,7 +2,6 @@ import type { Id } from "@/api/address";
 import { cutText } from "@/lib/labels";
 import type { IconName } from "@/ui/glyphs";
 import { authorName } from "../people/authorName";
-import { isSystemUsername } from "../people/systemAccount";
 
 type ContentMenuAction = {
   label: string;
@@ -31,10 +30,10 @@ export type ReportTarget = {
 export const accountInWords = (username?: string | null) =>
   username ? authorName(username) : "this account";
 
-/** Only "other" can be blocked, which the app's own account can't be. */
-export function ownerOf({ ownerId, ownerUsername }: ReportTarget, viewerId: Id | undefined) {
-  if (ownerId && ownerId === String(viewerId)) return "viewer";
-  return ownerId && !isSystemUsername(ownerUsername) ? "other" : "nobody";
+/** Only "other" can be blocked. */
+export function ownerOf({ ownerId }: ReportTarget, viewerId: Id | undefined) {
+  if (!ownerId) return "nobody";
+  return ownerId === String(viewerId) ? "viewer" : "other";
 }
 
 const FEED_ITEM_REPORT_TYPE: Record<string, string> = {

@@ -9,7 +9,6 @@ import { recordFrom, recordsIn } from "@/lib/records";
 import { useAuth } from "@/shell/session";
 import { confirmAsync, notify, notifyFailure } from "@/ui/dialogs";
 import { startWrite } from "@/ui/useWrite";
-import { isSystemUsername } from "../people/systemAccount";
 import { blockedUsersQuery } from "./queries";
 import { accountInWords } from "./reportTarget";
 
@@ -96,7 +95,7 @@ export function useBlocks() {
   const block = useCallback(
     async (who: MaybeId, username?: string | null) => {
       const id = idString(who);
-      if (!id || id === userId || isSystemUsername(username)) return false;
+      if (!id || id === userId) return false;
       const label = accountInWords(username);
       const agreed = await confirmAsync(
         `Block ${label}?`,

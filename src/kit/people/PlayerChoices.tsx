@@ -5,7 +5,6 @@ import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Settled } from "@/ui/Settled";
 import { Txt } from "@/ui/Txt";
-import { useHideBlocked } from "../moderation/ModerationProvider";
 import { othersAmong } from "./othersAmong";
 import type { Person } from "./userSearch";
 
@@ -13,8 +12,6 @@ export type PlayerChoicesProps = {
   query: UseQueryResult<Person[]>;
   /** Who can't be chosen, as the viewer or whoever has been chosen before. */
   taken?: readonly (Id | null | undefined)[];
-  /** For an administrator's tools: whom they have blocked for themselves still has to be found. */
-  withBlocked?: boolean;
   /** How many are shown. */
   most?: number;
   nobody: string;
@@ -27,11 +24,9 @@ const idOf = ({ id }: Person) => id;
 
 /** Those of a list of players who can be chosen. */
 export function PlayerChoices(props: PlayerChoicesProps) {
-  const { query, taken = [], withBlocked, most, nobody, loading, children } = props;
+  const { query, taken = [], most, nobody, loading, children } = props;
   const { errorText = "Could not load players." } = props;
-  const all = query.data ?? [];
-  const unblocked = useHideBlocked(all, idOf);
-  const choices = othersAmong(withBlocked ? all : unblocked, taken).slice(0, most);
+  const choices = othersAmong(query.data ?? [], taken).slice(0, most);
   return (
     <Settled gap="s" ids={choices.map(idOf)}>
       <QueryView

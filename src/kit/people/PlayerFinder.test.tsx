@@ -7,7 +7,7 @@ import { PlayerFinder } from "./PlayerFinder";
 
 const choose = jest.fn();
 
-function Finder({ withBlocked }: { withBlocked?: boolean }) {
+function Finder() {
   const [text, setText] = useState("");
   const taken = service.world.accounts.find(({ username }) => username === "dax")?.id;
   return (
@@ -16,7 +16,6 @@ function Finder({ withBlocked }: { withBlocked?: boolean }) {
       onChangeText={setText}
       placeholder="Name"
       taken={[taken]}
-      withBlocked={withBlocked}
       nobody={(term) => `Nobody is ${term}`}
     >
       {(player) => (
@@ -28,18 +27,14 @@ function Finder({ withBlocked }: { withBlocked?: boolean }) {
 
 const type = (text: string) => userEvent.type(screen.getByLabelText("Name"), text);
 
-test.each([
-  ["whoever has been chosen", "dax"],
-  ["the app's own account", "tavoro"],
-  ["somebody whom the viewer has blocked", "grumble"],
-])("%s isn't offered", async (_, name) => {
+test("whoever has been chosen isn't offered", async () => {
   await renderFor("mina", <Finder />);
-  await type(name);
-  expect(await screen.findByText(`Nobody is ${name}`)).toBeOnTheScreen();
+  await type("dax");
+  expect(await screen.findByText("Nobody is dax")).toBeOnTheScreen();
 });
 
-test("an administrator's tool finds blocked players, too", async () => {
-  await renderFor("mina", <Finder withBlocked />);
+test("blocked players are found, too", async () => {
+  await renderFor("mina", <Finder />);
   // As the rows show it.
   await type("@grumble");
   await press(/^@grumble.*Add$/);

@@ -8,7 +8,7 @@ import { useClearOfKeyboard } from "@/ui/useClearOfKeyboard";
 import { PlayerChoices, type PlayerChoicesProps } from "./PlayerChoices";
 import { useUserSearch } from "./userSearch";
 
-type PlayerFinderProps = Pick<PlayerChoicesProps, "taken" | "withBlocked" | "most" | "children"> &
+type PlayerFinderProps = Pick<PlayerChoicesProps, "taken" | "most" | "children"> &
   Pick<TextInputProps, "placeholder" | "accessibilityLabel" | "autoFocus"> & {
     text: string;
     onChangeText: (text: string) => void;
@@ -29,12 +29,12 @@ type PlayerFinderProps = Pick<PlayerChoicesProps, "taken" | "withBlocked" | "mos
 /** Finds players by name, to choose one or several. Its children draw each as a `FoundPlayer`. */
 export function PlayerFinder(props: PlayerFinderProps) {
   const { text, eager, title, nobody, suggestions, beside, listHeight } = props;
-  const { taken, withBlocked, most, children } = props;
+  const { taken, most, children } = props;
   const { term, searching, ...found } = useUserSearch(text, eager);
   const finder = useClearOfKeyboard(found.data);
   const players = (
     <PlayerChoices
-      {...{ taken, withBlocked, most, children }}
+      {...{ taken, most, children }}
       query={found}
       nobody={nobody(term)}
       errorText="Could not search right now."

@@ -1,8 +1,7 @@
 import type { Id } from "@/api/address";
-import { isSystemUsername } from "./systemAccount";
 import type { Person } from "./userSearch";
 
-/** The players that somebody can choose from: each once, nobody who is `taken`, and not the app's own account. */
+/** The players that somebody can choose from: each once, and nobody who is `taken`. */
 export function othersAmong<P extends Person>(
   people: readonly P[],
   taken: readonly (Id | null | undefined)[],
@@ -10,7 +9,7 @@ export function othersAmong<P extends Person>(
   const seen = new Set(taken.map(String));
   return people.filter((person): person is P & { id: Id } => {
     const id = String(person.id || "");
-    if (!id || seen.has(id) || isSystemUsername(person.username)) return false;
+    if (!id || seen.has(id)) return false;
     seen.add(id);
     return true;
   });

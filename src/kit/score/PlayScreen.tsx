@@ -2,7 +2,6 @@ import { Stack, useLocalSearchParams } from "expo-router";
 import { useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { ApiError } from "@/api/client";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { errorText } from "@/lib/errors";
 import { goBack } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
@@ -41,7 +40,7 @@ function SharedPlay({ id }: { id: string }) {
     <View style={[styles.page, { backgroundColor: theme.bg }]}>
       <Stack.Screen
         options={{
-          title: displaySongTitle(play?.song_title) || "Score",
+          title: String(play?.song_title || "Score"),
           headerBackButtonDisplayMode: "minimal",
         }}
       />

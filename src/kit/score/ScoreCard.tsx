@@ -2,7 +2,6 @@ import { useState } from "react";
 import { ScrollView, StyleSheet } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { Play } from "@/api/records/plays";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { fmtNum } from "@/lib/figures";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -33,8 +32,7 @@ export function ScoreCard({ play: given, onClose, onReplay }: ScoreCardProps) {
   const [sheet, setSheet] = useState<ScoreSheet>();
   const play = usePlayWithHeartRate(given);
   const facts = scoreFacts(play);
-  const { playId, mode, level, gradeLabel, score } = facts;
-  const title = displaySongTitle(facts.title);
+  const { playId, title, mode, level, gradeLabel, score } = facts;
   const points = fmtNum(score);
   const closeSheet = () => setSheet(undefined);
 

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { Play } from "@/api/records/plays";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { t } from "@/i18n/texts";
 import { Avatar } from "@/ui/Avatar";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -60,7 +59,7 @@ function TitleBlock({ play, facts }: Pick<ScoreHeadProps, "play" | "facts">) {
     <Column gap="s" align="flex-start">
       {!!play.era_label && <Mark text={play.era_label} />}
       <Txt kind="title" color="#fff" numberOfLines={2}>
-        {displaySongTitle(facts.title)}
+        {facts.title}
         {facts.chartId > 0 && (
           <Txt kind="title" color="rgba(255,255,255,0.7)">
             {"\u00a0›"}

@@ -10,7 +10,6 @@ jest.mock("@/platform/packageInstaller", () => ({
   packageInstaller: {
     version: "1.0.0",
     build: "41",
-    find: () => undefined,
     download: async () => "file:///new.apk",
     remove: async () => {},
     sha256: async () => "ab",

@@ -28,16 +28,15 @@ let lastDownload: Promise<unknown> = Promise.resolve();
 type OnProgress = (progress: DownloadProgress) => void;
 
 /** All downloads share one file, so they run one after the other. */
-export function downloadApk(url: string, sha256: string, onProgress: OnProgress) {
-  const download = lastDownload.then(() => downloadNow(url, sha256, onProgress));
+export function downloadApk(url: string, onProgress: OnProgress) {
+  const download = lastDownload.then(() => downloadNow(url, onProgress));
   lastDownload = download.catch(() => undefined);
   return download;
 }
 
-async function downloadNow(url: string, sha256: string, onProgress: OnProgress) {
-  const kept = packageInstaller.find();
-  // The installer may have been called off.
-  if (kept && (await verifyApk(kept, sha256))) return kept;
+async function downloadNow(url: string, onProgress: OnProgress) {
+  // Or a broken download would go on from the end of an earlier one.
+  await packageInstaller.remove().catch(() => undefined);
   return packageInstaller.download(url, (written, total) =>
     onProgress({
       bytesWritten: written || 0,

@@ -6,7 +6,6 @@ jest.mock("@/platform/packageInstaller", () => ({
   packageInstaller: {
     version: "1.0.0",
     build: "41",
-    find: jest.fn(),
     download: jest.fn(),
     remove: jest.fn(),
     sha256: jest.fn(),
@@ -32,7 +31,6 @@ const answer = (body: unknown, status = 200) => {
 beforeEach(() => {
   file = undefined;
   answer(manifest);
-  phone.find.mockImplementation(() => (file ? "file:///new.apk" : undefined));
   phone.download.mockReset().mockImplementation(async (_url, onProgress) => {
     onProgress(5, -1);
     onProgress(10, 40);
@@ -121,22 +119,16 @@ test("nothing is downloaded that could not be checked", async () => {
   expect(phone.download).not.toHaveBeenCalled();
 });
 
-test("a package that wasn't installed isn't downloaded again, unless there is a newer one", async () => {
+test("an earlier download is gone before the next one begins", async () => {
+  file = "half a package";
+  phone.download.mockImplementation(async () => {
+    expect(file).toBeUndefined();
+    return "file:///new.apk";
+  });
   const updater = createUpdater();
   await updater.check();
   await updater.download();
-  await updater.install();
-  updater.reset();
-  const later = createUpdater();
-  await later.check();
-  await later.download();
-  expect(later.state.get()).toMatchObject({ stage: "ready", downloadedUri: "file:///new.apk" });
-  expect(phone.download).toHaveBeenCalledTimes(1);
-
-  answer({ ...manifest, versionCode: 43, sha256: "cd" });
-  await later.check();
-  await later.download();
-  expect(phone.download).toHaveBeenCalledTimes(2);
+  expect(updater.state.get().stage).toBe("ready");
 });
 
 test("a package that is not the manifest's is deleted, not installed", async () => {

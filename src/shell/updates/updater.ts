@@ -72,7 +72,7 @@ export function createUpdater() {
       const { apkUrl, sha256 } = latest;
       if (!sha256) return fail("No APK checksum in manifest");
       try {
-        const downloadedUri = await downloadApk(apkUrl, sha256, (progress) => set({ progress }));
+        const downloadedUri = await downloadApk(apkUrl, (progress) => set({ progress }));
         set({ downloadedUri, stage: "ready" });
       } catch (error) {
         fail(errorText(error, "Download failed"));

@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { tierName } from "@/kit/chart/tierName";
 import { Card } from "@/ui/Card";
 import { PickButton } from "@/ui/PickButton";
 import { Press } from "@/ui/Press";
@@ -38,7 +37,7 @@ export function OfficialTierCard({ chartId, officialTier }: OfficialTierCardProp
             {officialTiers.map((tier) => (
               <PickButton
                 key={tier}
-                label={tierName(tier)}
+                label={tier}
                 selected={tier === officialTier}
                 color={tierColor(tier, "#666")}
                 ink="#000"

@@ -1,4 +1,3 @@
-import { tierName } from "@/kit/chart/tierName";
 import { PickButton } from "@/ui/PickButton";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
@@ -28,7 +27,7 @@ export function TierPicker({ tiers, vote, canVote, onVote }: TierPickerProps) {
         {tiers.map((tier) => (
           <PickButton
             key={tier}
-            label={tierName(tier)}
+            label={tier}
             selected={tier === vote}
             color={tierColor(tier)}
             ink="#000"

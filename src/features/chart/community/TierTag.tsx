@@ -1,5 +1,4 @@
 import { StyleSheet } from "react-native";
-import { tierName } from "@/kit/chart/tierName";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { type Given, themes } from "@/ui/themes";
@@ -10,7 +9,7 @@ export function TierTag({ tier, otherwise }: { tier: string; otherwise?: Given }
   const color = tierColor(tier, otherwise);
   return (
     <Txt kind="caption" weight="800" color={color} style={[styles.tag, { borderColor: color }]}>
-      {tierName(tier)}
+      {tier}
     </Txt>
   );
 }

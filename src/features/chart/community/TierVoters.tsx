@@ -1,6 +1,5 @@
 import { StyleSheet } from "react-native";
 import type { TierVoteShare } from "@/api/records/songs";
-import { tierName } from "@/kit/chart/tierName";
 import { Avatar } from "@/ui/Avatar";
 import { Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
@@ -12,7 +11,7 @@ import { TierTag } from "./TierTag";
 export function TierVoters({ tier }: { tier: TierVoteShare }) {
   const names = tier.voters.map(({ username }) => username).join(", ");
   return (
-    <Row gap="s" align="flex-start" {...spoken(`${tierName(tier.tier_name)}: ${names}`)}>
+    <Row gap="s" align="flex-start" {...spoken(`${tier.tier_name}: ${names}`)}>
       <TierTag tier={tier.tier_name} />
       <Row fill wrap gap="s" style={styles.voters}>
         {tier.voters.map(({ user_id, username, avatar }) => (

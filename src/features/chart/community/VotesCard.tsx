@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native";
 import type { TierVotes } from "@/api/records/songs";
-import { tierName } from "@/kit/chart/tierName";
 import { percentOf } from "@/lib/figures";
 import { plural } from "@/lib/labels";
 import { useAuth } from "@/shell/session";
@@ -30,7 +29,7 @@ export function VotesCard({ chartId, tally, votableTiers, officialTier }: VotesC
   return (
     <Card
       title="What players think"
-      description={`Player opinion. The official tier${officialTier ? ` (${tierName(officialTier)})` : ""} is set separately and is not decided by these votes.`}
+      description={`Player opinion. The official tier${officialTier ? ` (${officialTier})` : ""} is set separately and is not decided by these votes.`}
       right={
         <Txt kind="small" color="textDim" tabular>
           {plural(votes.total_votes, "vote")}
@@ -43,14 +42,10 @@ export function VotesCard({ chartId, tally, votableTiers, officialTier }: VotesC
             <TierPie tiers={voted} />
             <Column fill gap="xs">
               {voted.map(({ tier_name, share }) => (
-                <Row
-                  key={tier_name}
-                  gap="s"
-                  {...spoken(`${tierName(tier_name)}: ${percentOf(share)}%`)}
-                >
+                <Row key={tier_name} gap="s" {...spoken(`${tier_name}: ${percentOf(share)}%`)}>
                   <View style={[styles.swatch, { backgroundColor: tierColor(tier_name) }]} />
                   <Txt kind="small" numberOfLines={1} style={styles.name}>
-                    {tierName(tier_name)}
+                    {tier_name}
                   </Txt>
                   <Txt kind="small" weight="700" tabular>
                     {`${percentOf(share)}%`}

@@ -1,5 +1,4 @@
 import { StyleSheet } from "react-native";
-import { tierName } from "@/kit/chart/tierName";
 import { plural } from "@/lib/labels";
 import { Row } from "@/ui/Row";
 import { radius, space } from "@/ui/scale";
@@ -35,7 +34,7 @@ export function TierPill({ tier, votes }: TierPillProps) {
         maxFontSizeMultiplier={1.2}
         style={styles.pill}
       >
-        {tierName(tier)}
+        {tier}
       </Txt>
       {!!votes && (
         <Txt

@@ -1,4 +1,3 @@
-import { tierName } from "@/kit/chart/tierName";
 import { useAuth } from "@/shell/session";
 import { Column } from "@/ui/Row";
 import { Section } from "@/ui/Section";
@@ -149,7 +148,7 @@ export function FilterControls(props: ControlProps) {
                 onPress: () => patch(toggleTierState(filter, "named")),
               },
               ...(tier?.state === "none" ? [] : options.tiers).map((name) => ({
-                label: tierName(name),
+                label: name,
                 active: !!tier?.names?.includes(name),
                 onPress: () => patch({ tier: { ...tier, names: toggled(tier?.names, name) } }),
               })),

@@ -1,8 +1,8 @@
-import { act, screen, userEvent } from "@testing-library/react-native";
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { addDays } from "@/lib/time/days";
 import { dayMs, minuteMs } from "@/lib/time/instants";
 import { ukTodayKey } from "@/lib/time/venueClock";
-import { openApp, press, service } from "../../../../test/openApp";
+import { openApp, press, sent, service } from "../../../../test/openApp";
 
 test("on a panel that stays open past midnight, tomorrow's bookings become today's", async () => {
   jest.useFakeTimers({ now: Date.UTC(2026, 0, 14, 12) });
@@ -39,7 +39,7 @@ test("a block's times stand there for the next one, until its day is over", asyn
   await open();
   await begin();
   await press("Add block");
-  await screen.findByText("Done.");
+  await waitFor(() => expect(sent(/admin\/blocks$/)).toHaveLength(1));
   await screen.unmount();
   expect(await open()).toHaveDisplayValue("21:00");
   await press(addDays(ukTodayKey(), 1));

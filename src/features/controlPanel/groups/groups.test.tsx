@@ -56,14 +56,16 @@ test("after a lost answer a group isn't made twice, and a notice is told as perh
   ]);
 });
 
-test("Edit asks before typed text is lost, and has it again after a failed save", async () => {
+test("Edit has typed text again, also after a failed save", async () => {
   await open();
   await press("Edit Open day crew");
   await fireEvent.changeText(screen.getByLabelText("Name"), "Crew of May");
   await press("Edit Summer league");
-  expect(screen.getByLabelText("Name")).toHaveDisplayValue("Crew of May");
-  await press("Discard");
   expect(screen.getByLabelText("Name")).toHaveDisplayValue("Summer league");
+  await press("Edit Open day crew");
+  expect(screen.getByLabelText("Name")).toHaveDisplayValue("Crew of May");
+
+  await press("Edit Summer league");
 
   await fireEvent.changeText(screen.getByLabelText("Name"), "Winter league");
   const answer = service.hold("PUT /api/auth/admin/groups", { status: 500 });

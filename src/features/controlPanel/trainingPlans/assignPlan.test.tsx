@@ -1,4 +1,4 @@
-import { screen } from "@testing-library/react-native";
+import { screen, waitFor } from "@testing-library/react-native";
 import { openApp, press, sent, type } from "../../../../test/openApp";
 
 test("a member's own plan isn't replaced without a question", async () => {
@@ -11,6 +11,5 @@ test("a member's own plan isn't replaced without a question", async () => {
   expect(sent(/assign$/)).toEqual([]);
   await press("Assign plan");
   await press("Confirm");
-  await screen.findByText("Done.");
-  expect(sent(/assign$/)).toHaveLength(1);
+  await waitFor(() => expect(sent(/assign$/)).toHaveLength(1));
 });

@@ -1,4 +1,5 @@
 import type { WcPersonalPayload } from "@/api/records/social";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartRow } from "@/kit/chart/ChartRow";
 import { useSharedJacket } from "@/kit/chart/useSharedJacket";
 import { GradeChip } from "@/kit/grade/GradeChip";
@@ -24,7 +25,7 @@ export function HighestRatedPlay({ play }: HighestRatedPlayProps) {
         jacketUrl={jacket}
         withBadge={false}
         fallback=" "
-        title={songTitle}
+        title={displaySongTitle(songTitle)}
         line={
           <Row gap="s" wrap align="baseline">
             <Txt kind="small" weight="700" tabular>

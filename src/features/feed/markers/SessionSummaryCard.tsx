@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import type { LiveSessionSummary, RecapPlay } from "@/api/records/social";
+import { displaySongTitle } from "@/i18n/songTitles";
 import { t } from "@/i18n/texts";
 import { ChartRow } from "@/kit/chart/ChartRow";
 import { useSharedJacket } from "@/kit/chart/useSharedJacket";
@@ -61,7 +62,7 @@ function TopScore({ play }: { play: RecapPlay }) {
         jacketUrl={jacket}
         mode={mode}
         level={level}
-        title={song_title}
+        title={displaySongTitle(song_title)}
         right={
           <Column align="flex-end">
             {score > 0 && (

@@ -19,7 +19,7 @@ type ContestSectionProps = {
 };
 
 export const ContestSection = ({ title, count, children }: ContestSectionProps) => (
-  <Section title={title} count={count}>
+  <Section large title={title} count={count}>
     <Card padded={false}>
       {Children.map(children, (row, index) => (
         <QuietBoundary>

@@ -27,7 +27,7 @@ export function PickPage({ id, pick, query }: PickPageProps) {
   const { marginBottom } = keyboardLift(useKeyboardHeight(), 0, 0);
   const thread = pickThread(id);
   const { query: comments, comments: visible } = useComments(thread);
-  const reply = useReply(thread, comments.data && visible);
+  const reply = useReply(thread);
   const page = useRef<ScrollViewInstance>(null);
   const showOwn = useOwnCommentInView(visible as Comment[], () => page.current?.scrollToEnd());
   return (

@@ -2,9 +2,9 @@ import type { Comment } from "@/api/records/moderation";
 import { type CommentThread, draftItem } from "@/kit/comments/queries";
 import { useReplyTarget } from "@/kit/comments/useReplyTarget";
 
-/** Which comment the viewer answers. It ends with that comment. */
-export function useReply(thread: CommentThread, comments: readonly Comment[] | undefined) {
-  const [answered, setAnswered] = useReplyTarget(draftItem(thread), comments);
+/** Which comment the viewer answers. */
+export function useReply(thread: CommentThread) {
+  const [answered, setAnswered] = useReplyTarget(draftItem(thread));
   return {
     /** Every reply goes to the comment that began the conversation. */
     parentId: answered?.parent_id ?? undefined,

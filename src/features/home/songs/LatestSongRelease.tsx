@@ -28,6 +28,7 @@ export function LatestSongRelease() {
   if (!data) return <LoadFailure query={query} text="Could not load the latest songs." />;
   return (
     <Section
+      large
       title="Latest Phoenix 2 songs"
       more={{
         label: "All Phoenix 2",

@@ -22,7 +22,7 @@ export function MostPlayedSongs() {
     return <LoadFailure query={query} text="Could not load the most played songs." />;
   }
   return (
-    <Section title="Most played at Tavoro">
+    <Section large title="Most played at Tavoro">
       <SongRail>
         {data.map((song, index) => (
           <RankedSongTile

@@ -43,7 +43,6 @@ export function PlayerAddSheet(props: PlayerAddSheetProps) {
       <RosterFailure tournamentId={tournamentId} />
       <PlayerFinder
         eager
-        withBlocked
         text={text}
         onChangeText={setText}
         placeholder="Search Tavoro users by name…"

@@ -56,7 +56,6 @@ export function LinkedMember({ thread, desk }: LinkedMemberProps) {
       )}
       <FieldFrame label={label}>
         <PlayerFinder
-          withBlocked
           most={8}
           text={search}
           onChangeText={setSearch}

@@ -21,7 +21,7 @@ export function TournamentDiscussion({ tournamentId }: { tournamentId: string })
   const query = usePageQuery({ ...discussionQuery(tournamentId), refetchInterval: 30_000 });
   useSameEnd(tournamentId, query);
   const threads = useHideBlocked(query.data, authorOf);
-  const reply = useReplyTarget(draftItem(tournamentId), query.data && threads);
+  const reply = useReplyTarget(draftItem(tournamentId));
   const [target, setTarget] = reply;
   // Not in the composer, which moves into the thread that is answered.
   const place = useInSight(target);
