@@ -46,10 +46,10 @@ test("what failed before anybody opened its tab isn't shown as a failure, but re
 });
 
 test("a service that can't even answer the open page isn't asked for the other tabs", async () => {
-  for (let time = 0; time < 3; time++) service.next("/api/hero", { status: 500 });
+  for (let time = 0; time < 3; time++) service.next("/api/dashboard", { status: 500 });
   await openApp("/", "mina");
   await jest.advanceTimersByTimeAsync(20_000);
-  expect(reads("/api/hero")).toHaveLength(3);
+  expect(reads("/api/dashboard")).toHaveLength(3);
   expect(reads("/api/social/feed")).toHaveLength(0);
   await press("Try again");
   await jest.advanceTimersByTimeAsync(5_000);

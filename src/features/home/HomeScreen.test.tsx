@@ -32,22 +32,21 @@ test("on a slow connection something turns until there is more than the tiles", 
   expect(screen.queryByRole("progressbar", { name: "Loading" })).toBeNull();
 });
 
-test("blocks that couldn't be loaded say so, and one press brings them all back", async () => {
+test("of all that couldn't be loaded only the dashboard says so, and brings the rest back", async () => {
   const { fetch } = globalThis;
   const down = Response.json({ error: "Back soon" }, { status: 503 });
   globalThis.fetch = async (input, init) =>
-    /events|notices|highlights|challenges/.test(String(input)) ? down.clone() : fetch(input, init);
+    /dashboard|events|notices|releases|song-of-week\?/.test(String(input))
+      ? down.clone()
+      : fetch(input, init);
   await openApp("/", "mina");
   await pass(8_000);
-  for (const missing of ["the upcoming events", "the notices", "today’s highlights"]) {
-    await screen.findByText(`Could not load ${missing}.`);
-  }
+  await screen.findByText("TODAY'S HIGHLIGHTS");
+  const retry = screen.getByRole("button", { name: "Try again" });
   globalThis.fetch = fetch;
-  const [retry] = screen.getAllByRole("button", { name: "Try again" });
-  await userEvent.press(retry as never);
+  await userEvent.press(retry);
   await screen.findByText("UPCOMING EVENTS");
   await screen.findByText("Shoes on the pads, please");
-  expect(screen.queryByText(/^Could not load/)).toBeNull();
 });
 
 test("come back to on the next day, the page has that day's news", async () => {

@@ -1,5 +1,4 @@
 import { utcDayKey } from "@/lib/time/days";
-import { LoadFailure } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { useDailyQuery } from "@/ui/useDailyQuery";
 import { CoopCard } from "./CoopCard";
@@ -13,10 +12,9 @@ const isOfFormerDay = (_: unknown, fetchedAt: number, now: number) =>
 
 /** The running week of the weekly challenge, with its co-op division. */
 export function WeeklyChallengesSummary() {
-  const query = useDailyQuery(challengeHomeQuery, isOfFormerDay);
-  const { data } = query;
+  const { data } = useDailyQuery(challengeHomeQuery, isOfFormerDay);
   const shown = data && challengeHome(data);
-  if (!shown) return <LoadFailure query={query} text="Could not load the weekly challenges." />;
+  if (!shown) return null;
   return (
     <Column gap="s">
       <MainCard weekKey={shown.weekKey} main={shown.main} />

@@ -2,7 +2,6 @@ import { EventRow } from "@/kit/events/EventRow";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
-import { LoadFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Rule } from "@/ui/Rule";
 import { Section } from "@/ui/Section";
@@ -12,11 +11,8 @@ import { upcomingEventsQuery } from "./queries";
 
 /** The next community events, with the viewer's answers. */
 export function UpcomingEventsStrip() {
-  const query = useDailyQuery(upcomingEventsQuery);
-  const { data: events = [] } = query;
-  if (events.length === 0) {
-    return <LoadFailure query={query} text="Could not load the upcoming events." />;
-  }
+  const { data: events = [] } = useDailyQuery(upcomingEventsQuery);
+  if (events.length === 0) return null;
   return (
     <Section
       title="UPCOMING EVENTS"

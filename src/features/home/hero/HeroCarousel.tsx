@@ -2,7 +2,6 @@ import { useState } from "react";
 import { ScrollView, StyleSheet, View } from "react-native";
 import type { HeroSlide } from "@/api/records/announcements";
 import { openLink } from "@/shell/openWebLink";
-import { LoadFailure } from "@/ui/QueryView";
 import { radius, space } from "@/ui/scale";
 import { OnDarkGround, useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
@@ -17,16 +16,13 @@ import { useCarousel } from "./useCarousel";
 
 /** The administrators' announcements, as large pictures. */
 export function HeroCarousel() {
-  const query = useDailyQuery(heroSlidesQuery);
-  const { data = [], isLoading, failureCount } = query;
+  const { data = [], isLoading, failureCount } = useDailyQuery(heroSlidesQuery);
   const slides = useFirstRows(data, 5);
   const [width, setWidth] = useState(0);
   const page = useBreakpoint().width - 2 * space.l;
   // Its place is kept for the first answer, so that what is below doesn't jump. After a failure none may come.
   const isExpected = isLoading && failureCount === 0;
-  if (slides.length === 0 && !isExpected) {
-    return <LoadFailure query={query} text="Could not load the announcements." />;
-  }
+  if (slides.length === 0 && !isExpected) return null;
   return (
     <View
       testID="hero"

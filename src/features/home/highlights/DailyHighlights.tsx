@@ -1,6 +1,5 @@
 import { openPlay, openReplay } from "@/kit/score/shownPlay";
 import { fmtNum } from "@/lib/figures";
-import { LoadFailure } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useDailyQuery } from "@/ui/useDailyQuery";
@@ -18,9 +17,8 @@ import { dailyHighlightsQuery } from "./queries";
 
 /** The community's best plays of the day. */
 export function DailyHighlights() {
-  const query = useDailyQuery(dailyHighlightsQuery);
-  const { data } = query;
-  if (!data) return <LoadFailure query={query} text="Could not load today’s highlights." />;
+  const { data } = useDailyQuery(dailyHighlightsQuery);
+  if (!data) return null;
   const { topReplays, topUpscores, topClears } = data;
   if (topReplays.length + topUpscores.length + topClears.length === 0) return null;
   const replayDay = data.topReplaysIsFallback && formatHighlightDate(data.topReplaysDateKey);

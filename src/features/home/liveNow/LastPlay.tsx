@@ -1,6 +1,5 @@
 import { StyleSheet } from "react-native";
 import type { LiveDirectoryEntry } from "@/api/records/live";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { spokenSongChart } from "@/kit/chart/modes";
 import { GradeChip } from "@/kit/grade/GradeChip";
@@ -39,7 +38,7 @@ export function LastPlay({ play }: LastPlayProps) {
           numberOfLines={1}
           style={styles.part}
         >
-          {displaySongTitle(play.song_title) || "—"}
+          {play.song_title || "—"}
         </Txt>
         <Row wrap gap="xs" style={styles.part}>
           {score > 0 && (

@@ -4,7 +4,6 @@ import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { InTurn } from "@/ui/InTurn";
-import { LoadFailure } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -16,12 +15,9 @@ const openDirectory = () => openPath(links.liveSessions());
 /** Who plays live at this moment. Nothing is drawn while nobody does. */
 export function LiveNowStrip() {
   const { user } = useAuth();
-  const query = usePageQuery({ ...liveNowQuery(), enabled: !!user });
-  const shown = useHideBlocked(query.data, liveHost);
-  if (!user) return null;
-  if (shown.length === 0) {
-    return <LoadFailure query={query} text="Could not load who is live." />;
-  }
+  const { data, dataUpdatedAt } = usePageQuery({ ...liveNowQuery(), enabled: !!user });
+  const shown = useHideBlocked(data, liveHost);
+  if (!user || shown.length === 0) return null;
   return (
     <Section title="LIVE NOW">
       <Column gap="s">
@@ -30,7 +26,7 @@ export function LiveNowStrip() {
             <LiveCard
               key={entry.session?.id ?? entry.session?.host_user_id}
               entry={entry}
-              now={query.dataUpdatedAt}
+              now={dataUpdatedAt}
               onPress={openDirectory}
             />
           ))}

@@ -4,7 +4,6 @@ import { numericDate } from "@/lib/time/dates";
 import { readDate } from "@/lib/time/days";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
-import { LoadFailure } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
@@ -14,11 +13,8 @@ import { noticesQuery } from "./queries";
 
 /** What the administrators want everybody to know, one line each. */
 export function NoticeBoard() {
-  const query = useDailyQuery(noticesQuery);
-  const { data: notices = [] } = query;
-  if (notices.length === 0) {
-    return <LoadFailure query={query} text="Could not load the notices." />;
-  }
+  const { data: notices = [] } = useDailyQuery(noticesQuery);
+  if (notices.length === 0) return null;
   return (
     <Column style={styles.board}>
       <InTurn>

@@ -1,5 +1,4 @@
 import { StyleSheet } from "react-native";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -39,7 +38,7 @@ export function ChosenChart({ chart, form }: ChosenChartProps) {
               />
             </Row>
             <Txt kind="heading" numberOfLines={1}>
-              {displaySongTitle(chart.title)}
+              {chart.title}
             </Txt>
             {!!chart.artist && (
               <Txt kind="small" color="textMuted" numberOfLines={1}>

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native";
 import type { SongOfWeekPick } from "@/api/records/songOfWeek";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { spokenChart } from "@/kit/chart/modes";
 import { authorName } from "@/kit/people/authorName";
@@ -18,7 +17,7 @@ import type { Theme } from "@/ui/themes";
 export function PickCard({ pick }: { pick: SongOfWeekPick }) {
   const styles = useThemedStyles(makeStyles);
   const { mode, level, username, caption, comment_count: count } = pick;
-  const title = displaySongTitle(pick.song_title_snapshot) || "Unknown";
+  const title = pick.song_title_snapshot || "Unknown";
   const comments = typeof count === "number" && count > 0 && plural(count, "comment");
   const said = [
     title,

@@ -1,5 +1,4 @@
 import { StyleSheet } from "react-native";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { spokenSongChart } from "@/kit/chart/modes";
 import { Press } from "@/ui/Press";
@@ -34,7 +33,7 @@ export function SongCharts({ song, onPick }: SongChartsProps) {
       <ChartJacket jacketUrl={song.jacket_url} size="md" withBadge={false} />
       <Column fill gap="xxs">
         <Txt kind="label" numberOfLines={1}>
-          {displaySongTitle(song.title)}
+          {song.title}
         </Txt>
         {!!song.artist && (
           <Txt kind="small" color="textMuted" numberOfLines={1}>

@@ -1,5 +1,4 @@
 import { useLocalSearchParams } from "expo-router";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { Screen } from "@/shell/Screen";
 import { QueryView } from "@/ui/QueryView";
 import { EmptyState } from "@/ui/states";
@@ -11,10 +10,7 @@ export function SongOfWeekDetailScreen() {
   const { id = "" } = useLocalSearchParams<{ id: string }>();
   const pick = usePageItem({ ...pickQuery(id), enabled: !!id });
   return (
-    <Screen
-      title={displaySongTitle(pick.data?.song_title_snapshot) || "Song of the Week"}
-      scroll={false}
-    >
+    <Screen title={pick.data?.song_title_snapshot || "Song of the Week"} scroll={false}>
       {id ? (
         <QueryView query={pick} errorText="Pick not found." fill quietRefresh>
           {(loaded) => <PickPage key={id} id={id} pick={loaded} query={pick} />}

@@ -1,5 +1,4 @@
 import type { CatalogueChart } from "@/api/records/catalogue";
-import { displaySongTitle } from "@/i18n/songTitles";
 
 /** A chart to choose or already chosen. */
 export type ChartChoice = {
@@ -65,8 +64,7 @@ export function groupCharts(rows: readonly CatalogueChart[], search: string, fil
   for (const { id, title, artist: by, mode, level, jacket_url: jacket } of rows) {
     if (!title || !mode || !level || (filter !== "all" && mode !== filter)) continue;
     const artist = by || "";
-    if (words && !`${title} ${displaySongTitle(title)} ${artist}`.toLowerCase().includes(words))
-      continue;
+    if (words && !`${title} ${artist}`.toLowerCase().includes(words)) continue;
     const jacket_url = jacket || "";
     const key = `${title}|${artist}`;
     const group = groups.get(key) ?? { key, title, artist, jacket_url, charts: [] };

@@ -1,7 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
-import { LoadFailure } from "@/ui/QueryView";
 import { Rule } from "@/ui/Rule";
 import { Section } from "@/ui/Section";
 import { useTheme } from "@/ui/theme";
@@ -15,9 +14,8 @@ const release = "phoenix2";
 /** The newest songs of the game, each opening in the song library. */
 export function LatestSongRelease() {
   const { theme } = useTheme();
-  const query = usePageQuery(latestReleaseQuery());
-  const { data } = query;
-  if (query.isLoading) {
+  const { data, isLoading } = usePageQuery(latestReleaseQuery());
+  if (isLoading) {
     return (
       <View aria-busy>
         <Rule />
@@ -25,7 +23,7 @@ export function LatestSongRelease() {
       </View>
     );
   }
-  if (!data) return <LoadFailure query={query} text="Could not load the latest songs." />;
+  if (!data) return null;
   return (
     <Section
       large

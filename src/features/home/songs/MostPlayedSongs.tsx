@@ -2,7 +2,6 @@ import { useState } from "react";
 import type { PlayedSong } from "@/api/records/songPlays";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
-import { LoadFailure } from "@/ui/QueryView";
 import { Section } from "@/ui/Section";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { mostPlayedQuery } from "./queries";
@@ -15,12 +14,9 @@ const openSongPage = ({ title, song_group_key }: PlayedSong) =>
 
 /** What the app's players play most. A song opens its figures, and from there its place in the library. */
 export function MostPlayedSongs() {
-  const query = usePageQuery(mostPlayedQuery());
-  const { data = [] } = query;
+  const { data = [] } = usePageQuery(mostPlayedQuery());
   const [chosen, setChosen] = useState<PlayedSong>();
-  if (data.length === 0) {
-    return <LoadFailure query={query} text="Could not load the most played songs." />;
-  }
+  if (data.length === 0) return null;
   return (
     <Section large title="Most played at Tavoro">
       <SongRail>

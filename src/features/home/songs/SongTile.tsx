@@ -2,7 +2,6 @@ import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { ListedSong } from "@/api/records/songPlays";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { Picture } from "@/platform/Picture";
 import { Press } from "@/ui/Press";
 import { Column } from "@/ui/Row";
@@ -28,7 +27,7 @@ export function SongTile({ song, onPress, children }: SongTileProps) {
     <Press dim={0.72} onPress={onPress} style={styles.tile}>
       <Column>
         <Txt kind="label" weight="700" numberOfLines={1}>
-          {displaySongTitle(song.title)}
+          {song.title}
         </Txt>
         <Txt kind="small" color="textMuted" numberOfLines={1}>
           {artistOf(song)}

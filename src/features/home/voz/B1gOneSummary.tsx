@@ -2,7 +2,6 @@ import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
-import { LoadFailure } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -12,12 +11,9 @@ import { TournamentProgress } from "./TournamentProgress";
 /** How much of a speed tournament's song list the player has played. */
 export function B1gOneSummary() {
   const { user } = useAuth();
-  const query = usePageQuery(practiceSummaryQuery(user?.id));
-  const { event, tournaments } = query.data ?? {};
-  if (!user) return null;
-  if (!event || !tournaments) {
-    return <LoadFailure query={query} text="Could not load your tournament practice." />;
-  }
+  const { data } = usePageQuery(practiceSummaryQuery(user?.id));
+  const { event, tournaments } = data ?? {};
+  if (!user || !event || !tournaments) return null;
   const { name = "", location = "", song_list_version: version = "" } = event;
   return (
     <Card

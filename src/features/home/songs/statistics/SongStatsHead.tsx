@@ -1,7 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { ListedSong, TavoroSongStats } from "@/api/records/songPlays";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { plural } from "@/lib/labels";
 import { Picture } from "@/platform/Picture";
 import { CloseButton } from "@/ui/CloseButton";
@@ -28,7 +27,7 @@ export function SongStatsHead({ song, totals, onClose }: SongStatsHeadProps) {
       </View>
       <Column fill gap="xxs">
         <Txt kind="heading" weight="800" numberOfLines={2} role="heading">
-          {displaySongTitle(song.title)}
+          {song.title}
         </Txt>
         <Txt kind="small" color="textMuted" numberOfLines={1}>
           {artistOf(song)}

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native";
 import type { PlayedSong } from "@/api/records/songPlays";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Overlay } from "@/ui/Overlay";
 import { Press } from "@/ui/Press";
@@ -32,7 +31,7 @@ export function SongTavoroStatsModal(props: SongTavoroStatsModalProps) {
   };
   return (
     <Overlay onClose={onClose} motion="fade" placement="centre" dim={0.78} style={styles.place}>
-      <View role="dialog" aria-modal aria-label={displaySongTitle(song.title)} style={styles.card}>
+      <View role="dialog" aria-modal aria-label={song.title} style={styles.card}>
         <SongStatsHead song={song} totals={stats.data} onClose={onClose} />
         <SongStats query={stats} />
         <Press label="Open song page" dim={0.75} onPress={openSongPage} style={styles.button}>
