@@ -95,17 +95,9 @@ type PlayerProps = Pick<ComponentProps<typeof Screen>, "title" | "top" | "refres
 
 function Player({ player, readAt, ...frame }: PlayerProps) {
   const { user } = useAuth();
-  const [tab, setTab] = useState<ProfileTab>("overview");
-  const [choices, setChoices] = useState<ProfileChoices>({
-    activity: "all",
-    split: "total",
-    people: "followers",
-  });
+  const [tab, openTab] = useState<ProfileTab>("overview");
+  const [choices, setChoices] = useState<ProfileChoices>({ activity: "all", split: "total" });
   const choose = (change: Partial<ProfileChoices>) => setChoices((now) => ({ ...now, ...change }));
-  const openTab: ProfileHead["openTab"] = (next, choice = {}) => {
-    choose(choice);
-    setTab(next);
-  };
   const head = { player, readAt, isOwn: user?.id === player.id, openTab };
   const View = views[tab];
   return (
@@ -114,7 +106,7 @@ function Player({ player, readAt, ...frame }: PlayerProps) {
       tabs={{
         chosen: tab,
         above: <ProfileHeader {...head} />,
-        bar: <ProfileTabs tab={tab} onChange={setTab} />,
+        bar: <ProfileTabs tab={tab} onChange={openTab} />,
       }}
     >
       <QuietBoundary key={tab}>

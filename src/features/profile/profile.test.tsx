@@ -28,15 +28,16 @@ test("the own profile asks nothing about following oneself", async () => {
   expect(sent(/follow-status|activity-notifications/)).toEqual([]);
 });
 
-test("the followers open from the header, and so do the followed", async () => {
+test("both counts open the followers, and leave an open list as it is", async () => {
   await openApp("/profile/@mina", "newcomer");
-  await press(/followers$/);
+  await press(/\d following$/);
   await screen.findByLabelText("Follow @frontdesk");
   service.hold(`/api/social/following/${account("newcomer").id}`);
   await press("Follow @frontdesk");
   expect(await screen.findByLabelText("Unfollow @frontdesk")).toBeOnTheScreen();
-  await press(/\d following$/);
-  expect(await screen.findByRole("tab", { name: /^Following/, selected: true })).toBeOnTheScreen();
+  await press(/^Following/, "tab");
+  await press(/followers$/);
+  expect(screen.getByRole("tab", { name: /^Following/, selected: true })).toBeOnTheScreen();
 });
 
 test("the rating is the one that was read last", async () => {
@@ -113,10 +114,7 @@ test("whoever has no plays yet learns where they come from, also below those of 
   await screen.findByText("No Phoenix 2 plays yet");
   expect(screen.getByText("PLAY ACTIVITY")).toBeOnTheScreen();
   expect(screen.getByText(/link it in My Account, then sync/)).toBeOnTheScreen();
-  await press("Sync recent");
-  await press("Sync");
-  await screen.findByText(/^Link your PIUGame account first\s+Your PIUGame login is in My Account/);
-  await userEvent.press(screen.getAllByText("Open My Account").at(-1) as never);
+  await press("Open My Account");
   await waitFor(() => expect(screen).toHavePathname("/account"));
 });
 
@@ -138,7 +136,7 @@ test("plays that can’t be loaded aren’t told as none", async () => {
     service.next("/api/piugame/recently-played", { status: 400 });
     service.next("/api/piugame/pumbility", { status: 400 });
   }
-  await openApp("/profile/@mina", "newcomer");
+  await openApp("/profile", "newcomer");
   await screen.findByText("Could not load all plays.", {}, { timeout: 8000 });
   expect(screen.queryByText("No Phoenix 2 plays yet")).toBeNull();
   await press("Pumbility", "tab");
@@ -148,7 +146,7 @@ test("plays that can’t be loaded aren’t told as none", async () => {
 
 test("one slow answer and one failure leave the rest of the overview alone", async () => {
   service.hold("/api/piugame/recently-played");
-  for (const _ of "1234") service.next("/api/songs/analytics/rankings", { status: 500 });
+  for (const _ of "123") service.next("/api/songs/analytics/rankings", { status: 500 });
   await openApp("/profile/@mina", "newcomer");
   await press("Show all 23");
   await userEvent.type(screen.getByLabelText("Search skills…"), "tWIS");
@@ -157,11 +155,11 @@ test("one slow answer and one failure leave the rest of the overview alone", asy
   await press("Close");
   await press("Show less");
   expect(screen.getByText("Show all 23")).toBeOnTheScreen();
-  expect(screen.queryByText("RANKINGS")).toBeNull();
-  expect(screen.queryByText("GRADE GOALS")).toBeNull();
-  await screen.findByText("Could not load the rankings.", {}, { timeout: 8000 });
-  await press("Try again");
-  await screen.findByText("RANKINGS", {}, { timeout: 8000 });
+  const rankings = () => queryClient.getQueryState(["rankings", account("mina").id])?.status;
+  await waitFor(() => expect(rankings()).toBe("error"), { timeout: 8000 });
+  for (const text of ["RANKINGS", "GRADE GOALS", "Try again"]) {
+    expect(screen.queryByText(text)).toBeNull();
+  }
 });
 
 test("in spring the heatmap also has the plays of the year before", async () => {

@@ -7,8 +7,7 @@ export type ProfileHead = {
   readAt: number;
   /** The user's own profile. */
   isOwn: boolean;
-  /** With what is to be chosen there. */
-  openTab: (tab: ProfileTab, choice?: Partial<ProfileChoices>) => void;
+  openTab: (tab: ProfileTab) => void;
 };
 
 /** What the tabs need of their page. */
@@ -43,8 +42,6 @@ export type ProfileChoices = {
   level?: number;
   activity: ActivityFilter;
   split: Split;
-  /** Who follows the player, or whom they follow. */
-  people: "followers" | "following";
 };
 
 export const PROFILE_TABS: readonly { value: ProfileTab; label: string }[] = [

@@ -29,7 +29,8 @@ export function EditProfileScreen() {
 function Editor({ username }: { username: string }) {
   const form = useProfileForm();
   const { values, edit, error } = form;
-  useFormPage(form, () => goBack(links.ownProfile()));
+  // Whoever leaves isn't asked: their edits are still there when they are back.
+  useFormPage({ ...form, hasEdits: false }, () => goBack(links.ownProfile()));
   const { data: gallery } = useQuery(galleryQuery);
   const [picker, setPicker] = useState<{ mode: PickerMode; visible: boolean }>({
     mode: "sprite",

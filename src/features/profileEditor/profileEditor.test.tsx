@@ -115,15 +115,14 @@ test("what is typed during a save keeps the page open, and is all that is left t
   expect(saves()).toEqual([{ avatar: photo }, { description: "One, two" }]);
 });
 
-test("unsaved changes are dropped only when asked", async () => {
+test("whoever leaves isn't asked, and finds their changes until they discard them", async () => {
   await openEditor();
   await write("Never mind");
   await act(async () => goBack());
-  await press("Cancel");
-  expect(await bio()).toHaveDisplayValue("Never mind");
-  await act(async () => goBack());
+  expect(await edit()).toHaveDisplayValue("Never mind");
+  await press("Discard them");
   await press("Discard");
-  expect(await edit()).not.toHaveDisplayValue("Never mind");
+  expect(await bio()).not.toHaveDisplayValue("Never mind");
 });
 
 test("a photo is kept by the service, although no answer came, and a sprite takes its place", async () => {

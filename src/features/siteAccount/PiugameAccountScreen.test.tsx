@@ -122,11 +122,10 @@ test("an unknown tab opens the titles, and odd records take no more than their r
   expect(await screen.findByText("Use this avatar?")).toBeOnTheScreen();
 });
 
-test("players without a linked account are led to where they link one", async () => {
+test("players without a linked account are told to link one", async () => {
   await openApp("/piugame-account", "newcomer");
   expect(
     await screen.findByText("Link your PIUGame account first", {}, { timeout: 5_000 }),
   ).toBeOnTheScreen();
-  await press("Open My Account", "link");
-  expect(await screen.findByLabelText("PIUGame username")).toBeOnTheScreen();
+  expect(screen.getByText("Try again")).toBeOnTheScreen();
 });

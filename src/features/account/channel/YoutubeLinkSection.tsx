@@ -8,11 +8,10 @@ import { Card } from "@/ui/Card";
 import { confirmAction } from "@/ui/dialogs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Pill } from "@/ui/Pill";
-import { QueryView } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import { radius } from "@/ui/scale";
-import { Notice } from "@/ui/states";
+import { LoadingState, Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -22,24 +21,21 @@ import { useConnectChannel, useDisconnectChannel } from "./queries";
 
 /** Links the player's video channel. Hidden where the service can't link any. */
 export function YoutubeLinkSection() {
-  const query = usePageQuery(channelQuery);
-  const { data: status } = query;
+  const { data: status, isLoading, isFetched } = usePageQuery(channelQuery);
   const [outcome, setOutcome] = useState<Outcome>();
   const connect = useConnectChannel();
   const disconnect = useDisconnectChannel();
 
-  if (!status) {
+  if (isLoading && !isFetched) {
     return (
       <Section title="YOUTUBE">
         <Card style={{ minHeight: 164 }}>
-          <QueryView query={query} errorText="Could not check your YouTube link.">
-            {() => null}
-          </QueryView>
+          <LoadingState />
         </Card>
       </Section>
     );
   }
-  if (!status.configured) return null;
+  if (!status?.configured) return null;
 
   const begin = () => {
     setOutcome(undefined);

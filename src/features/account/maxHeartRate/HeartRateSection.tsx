@@ -12,7 +12,6 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
 import { Outcome } from "@/ui/Outcome";
-import { LoadFailure } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -23,8 +22,7 @@ const entries = createDrafts("max-heart-rate", "");
 
 /** The maximum heart rate behind the player's zones. */
 export function HeartRateSection() {
-  const query = usePageQuery(hrProfileQuery);
-  const { data: profile } = query;
+  const { data: profile } = usePageQuery(hrProfileQuery);
   const client = useQueryClient();
   const { user } = useAuth();
   const [entry, setEntry] = useDraft(entries, user?.id);
@@ -72,7 +70,6 @@ export function HeartRateSection() {
           {maximumInUse(profile)}
         </Txt>
       </Row>
-      <LoadFailure query={query} text="Could not load your max heart rate." />
       <Row gap="s">
         <Column fill>
           <Field

@@ -6,7 +6,6 @@ import { Avatar } from "@/ui/Avatar";
 import { confirmAction } from "@/ui/dialogs";
 import { InTurn } from "@/ui/InTurn";
 import { ItemRow } from "@/ui/ItemRow";
-import { LoadFailure } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -17,11 +16,9 @@ import { useChooseGameId } from "./queries";
 
 /** A login may hold several players of the game. Their owner picks the one to track. */
 export function GameIds() {
-  const query = usePageQuery(gameIdsQuery);
-  const { data } = query;
+  const { data } = usePageQuery(gameIdsQuery);
   const { write, isPending } = useChooseGameId();
-  if (!data) return <LoadFailure query={query} text="Could not load your game IDs." />;
-  if (data.game_ids.length < 2) return null;
+  if (!data || data.game_ids.length < 2) return null;
 
   const choose = ({ game_no, name, hashtag }: PiugameGameId) =>
     confirmAction(

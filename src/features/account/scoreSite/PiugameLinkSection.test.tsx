@@ -73,9 +73,7 @@ test("a failed first read offers to try again, not a form", async () => {
 test("game IDs that can’t be read hold up nothing else", async () => {
   for (const _ of "123456") service.next("/api/piugame/game-ids", { status: 500 });
   await openApp("/account", "mina");
-  const failure = "Could not load your game IDs.";
-  expect(await screen.findByText(failure, {}, { timeout: 10_000 })).toBeOnTheScreen();
-  expect(screen.getByText("Unlink PIUGame account")).toBeOnTheScreen();
+  await screen.findByText("Unlink PIUGame account", {}, { timeout: 10_000 });
 });
 
 test("the buttons come together with the game IDs above them", async () => {

@@ -1,7 +1,7 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import type { CompetitionRecord, WeeklyChallengeHistoryEntry } from "@/api/records/competitions";
 import { useAuth } from "@/shell/session";
-import { QueryView } from "@/ui/QueryView";
+import { QueryView, useLoadError } from "@/ui/QueryView";
 import { Section } from "@/ui/Section";
 import { LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -34,23 +34,26 @@ function Competitions({ record, history }: CompetitionsProps) {
   const tournaments = record.tournamentPlayers ?? [];
   const duels = [...(record.duelStats ?? []), ...(record.onlineDuelStats ?? [])];
   const hasOthers = tournaments.length + duels.length > 0;
+  const isMissing = !!useLoadError(history) && !history.data;
   return (
     <>
-      <QueryView
-        query={history}
-        quietRefresh
-        errorText="Could not load the weekly challenges."
-        loading={
-          <Section title="WEEKLY CHALLENGES">
-            <LoadingState />
-          </Section>
-        }
-        empty={hasOthers ? null : <EmptyCard text="No competitions yet" />}
-      >
-        {(weeks) => (
-          <CompetitionList title="WEEKLY CHALLENGES" entries={weeks} most={30} Entry={WeekRow} />
-        )}
-      </QueryView>
+      {!(isMissing && hasOthers) && (
+        <QueryView
+          query={history}
+          quietRefresh
+          errorText="Could not load the weekly challenges."
+          loading={
+            <Section title="WEEKLY CHALLENGES">
+              <LoadingState />
+            </Section>
+          }
+          empty={hasOthers ? null : <EmptyCard text="No competitions yet" />}
+        >
+          {(weeks) => (
+            <CompetitionList title="WEEKLY CHALLENGES" entries={weeks} most={30} Entry={WeekRow} />
+          )}
+        </QueryView>
+      )}
       <CompetitionList title="TOURNAMENTS" entries={tournaments} most={20} Entry={TournamentRow} />
       <CompetitionList title="DUELS" entries={duels} most={30} Entry={DuelRow} />
     </>

@@ -4,7 +4,6 @@ import { fullImageUrl } from "@/api/images";
 import type { EarnedAchievement, PlayerProfile } from "@/api/records/profile";
 import { Picture } from "@/platform/Picture";
 import { Press } from "@/ui/Press";
-import { LoadFailure } from "@/ui/QueryView";
 import { Rail } from "@/ui/Rail";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
@@ -17,16 +16,13 @@ import { badgesOf } from "./achievements";
 
 /** What the player has earned, and the groups they belong to. */
 export function Badges({ player }: { player: PlayerProfile }) {
-  const query = usePageQuery(achievementsQuery(player.id));
-  const { data: achievements = [] } = query;
+  const { data: achievements = [] } = usePageQuery(achievementsQuery(player.id));
   const [opened, setOpened] = useState<EarnedAchievement>();
   const badges = badgesOf(achievements);
   const groups = player.group_badges ?? [];
-  const failure = <LoadFailure query={query} text="Could not load the achievements." />;
-  if (badges.length + groups.length === 0) return failure;
+  if (badges.length + groups.length === 0) return null;
   return (
     <>
-      {failure}
       <Rail>
         {badges.map((badge) => (
           <Press

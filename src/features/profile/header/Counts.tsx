@@ -10,8 +10,8 @@ export function Counts({ player, openTab }: Pick<ProfileHead, "player" | "openTa
   const { data: counts } = usePageQuery(countsQuery(player.id));
   const parts: readonly (readonly [figure: unknown, word: string, open?: () => void])[] = [
     [counts?.posts_count, "posts", () => openTab("posts")],
-    [counts?.followers_count, "followers", () => openTab("followers", { people: "followers" })],
-    [counts?.following_count, "following", () => openTab("followers", { people: "following" })],
+    [counts?.followers_count, "followers", () => openTab("followers")],
+    [counts?.following_count, "following", () => openTab("followers")],
     ...(counts && "total_pumps" in counts ? [[counts.total_pumps, "pumps"] as const] : []),
   ];
   return (

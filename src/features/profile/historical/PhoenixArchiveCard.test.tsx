@@ -26,7 +26,7 @@ test("an archive shows its first three highlights, an empty one nothing", async 
     wrapper: ThemeProvider,
   });
   expect(screen.getByText("Single 18 · SS")).toBeOnTheScreen();
-  expect(screen.getByText("Single 18 · 950,000")).toBeOnTheScreen();
+  expect(screen.getByText("Single 18 · 950000")).toBeOnTheScreen();
   expect(screen.queryByText("Fourth")).toBeNull();
 
   await rerender(<PhoenixArchiveCard summary={{ ...summary, total_recent_plays: 0 }} />);

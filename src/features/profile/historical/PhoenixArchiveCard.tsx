@@ -41,7 +41,7 @@ export function PhoenixArchiveCard({ summary }: PhoenixArchiveCardProps) {
               {displaySongTitle(song_title)}
             </Txt>
             <Txt kind="small" color="textMuted">
-              {[[mode, level].filter(Boolean).join(" "), grade || (score && fmtNum(score))]
+              {[[mode, level].filter(Boolean).join(" "), grade || score]
                 .filter(Boolean)
                 .join(" · ")}
             </Txt>

@@ -3,7 +3,6 @@ import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
 import { InTurn } from "@/ui/InTurn";
-import { LoadFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Section } from "@/ui/Section";
 import { Unhurried } from "@/ui/Unhurried";
@@ -21,8 +20,7 @@ import { Rankings } from "./Rankings";
 
 /** All about how the player plays. Each section comes with its data, and none waits for another. */
 export function OverviewTab({ player, isOwn }: ProfilePage) {
-  const query = usePageQuery(songAnalyticsQuery(player.id));
-  const { data: analytics } = query;
+  const { data: analytics } = usePageQuery(songAnalyticsQuery(player.id));
   const { data: jacketMap } = usePageQuery(jacketMapQuery);
   const { single, double } = analytics?.levels ?? {};
   const hasLevels = !!single?.length || !!double?.length;
@@ -31,7 +29,6 @@ export function OverviewTab({ player, isOwn }: ProfilePage) {
     <InTurn first={1}>
       <PlayActivity player={player} isOwn={isOwn} />
       <ProfileScoutCardSection userId={player.id} />
-      <LoadFailure query={query} text="Could not load the levels and clear rates." />
       <Unhurried>
         <QuietBoundary>
           <CompetitiveLevels levels={analytics?.competitive_levels} />

@@ -2,7 +2,6 @@ import { useMemo } from "react";
 import { utcDayKey } from "@/lib/time/days";
 import { readTime } from "@/lib/time/instants";
 import { LoadFailure } from "@/ui/QueryView";
-import { LoadingState } from "@/ui/states";
 import { useDay } from "@/ui/useDay";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { EmptyCard } from "../EmptyCard";
@@ -37,14 +36,14 @@ export function PlayActivity({ player, isOwn }: Pick<ProfilePage, "player" | "is
     return playsOf(years, latestPlays);
   }, [year, yearBefore, plays, playsBefore, latestPlays]);
   const archiveDays = archive.data?.play_days ?? noDays;
-  const hasDays = shown.length + archiveDays.length > 0;
   return (
     <>
       <LoadFailure query={missing ?? latest} text="Could not load all plays." />
-      {hasDays && <ActivityCalendar player={player} plays={shown} archiveDays={archiveDays} />}
-      {!hasDays && latest.isLoading && <LoadingState />}
-      {archive.data && !shown.length && latest.data?.length === 0 && (
-        <EmptyCard text="No Phoenix 2 plays yet" isOwnPlays={isOwn} />
+      {shown.length + archiveDays.length > 0 && (
+        <ActivityCalendar player={player} plays={shown} archiveDays={archiveDays} />
+      )}
+      {isOwn && archive.data && !shown.length && latest.data?.length === 0 && (
+        <EmptyCard text="No Phoenix 2 plays yet" isOwnPlays />
       )}
     </>
   );

@@ -3,18 +3,15 @@ import { MiniScoutCard } from "@/kit/scouting/MiniScoutCard";
 import { scoutingCardQuery } from "@/kit/scouting/queries";
 import { ScoutCardSheet } from "@/kit/scouting/ScoutCardSheet";
 import { readScoutingCard } from "@/kit/scouting/scouting";
-import { LoadFailure } from "@/ui/QueryView";
 import { Section } from "@/ui/Section";
 import { Unhurried } from "@/ui/Unhurried";
 import { usePageQuery } from "@/ui/usePageQuery";
 
 /** What the service makes of the player's scores, for players who have any. */
 export function ProfileScoutCardSection({ userId }: { userId: string }) {
-  const query = usePageQuery(scoutingCardQuery(userId));
-  const { data: scout } = query;
+  const { data: scout } = usePageQuery(scoutingCardQuery(userId));
   const [isOpen, setOpen] = useState(false);
-  if (!scout) return <LoadFailure query={query} text="Could not load the scouting report." />;
-  if (!readScoutingCard(scout).hasData) return null;
+  if (!scout || !readScoutingCard(scout).hasData) return null;
   const { username, avatar, skillTitle } = scout.user ?? {};
   const player = { name: username, avatar, skill_title: skillTitle };
   const open = () => setOpen(true);

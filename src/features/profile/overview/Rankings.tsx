@@ -3,7 +3,6 @@ import { StyleSheet } from "react-native";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
 import { Press } from "@/ui/Press";
-import { LoadFailure } from "@/ui/QueryView";
 import { Row } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import { space, touchSize } from "@/ui/scale";
@@ -17,13 +16,12 @@ import { rankingCells } from "./rankingCells";
 /** Where the player stands among all. */
 export function Rankings({ userId }: { userId: string }) {
   const { user } = useAuth();
-  const query = usePageQuery(rankingsQuery(userId));
+  const { data = {} } = usePageQuery(rankingsQuery(userId));
   const [board, open] = useState<{ mode: string; level: number }>();
-  const cells = rankingCells(query.data ?? {});
+  const cells = rankingCells(data);
   const hasLevels = cells.some(({ label }) => label !== "PUMBILITY");
   return (
     <>
-      <LoadFailure query={query} text="Could not load the rankings." />
       <Unhurried>
         {cells.length > 0 && (
           <Section

@@ -10,7 +10,6 @@ import { Column, listRow } from "@/ui/Row";
 import { SearchField } from "@/ui/SearchField";
 import { Section } from "@/ui/Section";
 import { space } from "@/ui/scale";
-import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { findSkills, skillFigures } from "./skillFigures";
 
@@ -42,7 +41,6 @@ export function AllSkillsSection({ skills, onSkillPress }: AllSkillsSectionProps
               <SkillRow skill={skill} onPress={() => onSkillPress(skill)} />
             </QuietBoundary>
           ))}
-          {isOpen && !shown.length && <EmptyState title={`No skills match “${search.trim()}”.`} />}
           {(isOpen || skills.length > fewest) && (
             <Button
               variant="text"

@@ -51,11 +51,7 @@ export function SkillDetailModal({ skill, onClose }: SkillDetailModalProps) {
           />
         )}
         {worst_chart && (
-          <Chart
-            heading="WORST CHART"
-            title={displaySongTitle(worst_chart.song_title)}
-            chart={worst_chart}
-          />
+          <Chart heading="WORST CHART" title={worst_chart.song_title} chart={worst_chart} />
         )}
       </Column>
     </DialogFrame>

@@ -1,6 +1,5 @@
 import { useState } from "react";
 import type { SkillBreakdownEntry } from "@/api/records/progress";
-import { LoadFailure } from "@/ui/QueryView";
 import { Rail } from "@/ui/Rail";
 import { Section } from "@/ui/Section";
 import { Unhurried } from "@/ui/Unhurried";
@@ -13,16 +12,15 @@ import { playedSkills } from "./skillFigures";
 
 /** What the player is good at, what not, and all the rest. */
 export function Skills({ userId }: { userId: string }) {
-  const query = usePageQuery(skillBreakdownQuery(userId));
+  const { data = {} } = usePageQuery(skillBreakdownQuery(userId));
   const [opened, open] = useState<SkillBreakdownEntry>();
-  const { played, strengths, weaknesses } = playedSkills(query.data ?? {});
+  const { played, strengths, weaknesses } = playedSkills(data);
   const sections = [
     { title: "STRENGTHS", kind: "strength", skills: strengths },
     { title: "WEAKNESSES", kind: "weakness", skills: weaknesses },
   ] as const;
   return (
     <>
-      <LoadFailure query={query} text="Could not load the skills." />
       <Unhurried>
         {sections.map(
           ({ title, kind, skills }) =>

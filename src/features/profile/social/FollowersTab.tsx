@@ -1,4 +1,4 @@
-import { memo, useDeferredValue } from "react";
+import { memo, useDeferredValue, useState } from "react";
 import type { PlayerSummary } from "@/api/records/social";
 import { authorName } from "@/kit/people/authorName";
 import { PersonRow } from "@/kit/people/PersonRow";
@@ -19,9 +19,9 @@ const withCount = (word: string, people: readonly unknown[] | undefined) =>
   people ? `${word} (${people.length})` : word;
 
 /** Who follows the player, and whom they follow. */
-export function FollowersTab({ player, choices, choose }: ProfilePage) {
+export function FollowersTab({ player }: ProfilePage) {
   const { user } = useAuth();
-  const list = choices.people;
+  const [list, setList] = useState<"followers" | "following">("followers");
   const followers = usePageQuery(followersQuery(player.id));
   const following = usePageQuery(followingQuery(player.id));
   const mine = usePageQuery(followingQuery(user?.id ?? null));
@@ -36,7 +36,7 @@ export function FollowersTab({ player, choices, choose }: ProfilePage) {
       <Segments
         look="accent"
         value={list}
-        onChange={(people) => choose({ people })}
+        onChange={setList}
         options={[
           { value: "followers", label: withCount("Followers", followers.data) },
           { value: "following", label: withCount("Following", following.data) },

@@ -1,21 +1,6 @@
-import { isRefusal } from "@/api/client";
 import { useImportRecentPlays } from "@/kit/scoreSite/useImportRecentPlays";
-import { errorText } from "@/lib/errors";
-import { links } from "@/shell/links";
-import { openPath } from "@/shell/openPath";
-import { confirmAction, notify, notifyFailure } from "@/ui/dialogs";
+import { notify, notifyFailure } from "@/ui/dialogs";
 import { heartRateNotice, importLine } from "./notices";
-
-const fallback = "Could not sync recent plays. Try again in a moment.";
-
-/** The service needs a login at the score site that works. */
-const tellRefusal = (error: Error) =>
-  confirmAction(
-    "Sync failed",
-    `${errorText(error, fallback)}\n\nYour PIUGame login is in My Account.`,
-    () => openPath(links.account()),
-    { confirmLabel: "Open My Account" },
-  );
 
 /** The import, told in notices. */
 export const useSyncRecentPlays = (userId: string) =>
@@ -26,5 +11,5 @@ export const useSyncRecentPlays = (userId: string) =>
       if (notice) notify(...notice);
     },
     failed: (error) =>
-      isRefusal(error) ? tellRefusal(error) : notifyFailure("Sync failed", error, fallback),
+      notifyFailure("Sync failed", error, "Could not sync recent plays. Try again in a moment."),
   });

@@ -1,5 +1,5 @@
 import { memo } from "react";
-import { ActivityIndicator, StyleSheet, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { PiugameAvatar } from "@/api/records/siteAccount";
 import { Picture } from "@/platform/Picture";
@@ -7,21 +7,17 @@ import { Card } from "@/ui/Card";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
-import { useTheme, useThemedStyles } from "@/ui/theme";
+import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 
 type AvatarCellProps = {
   avatar: PiugameAvatar;
   /** A change is running. */
   busy: boolean;
-  /** The running change is to this avatar. */
-  isNext: boolean;
   onUse: (avatar: PiugameAvatar) => void;
 };
 
-export const AvatarCell = memo(function AvatarCell(props: AvatarCellProps) {
-  const { avatar, busy, isNext, onUse } = props;
-  const { theme } = useTheme();
+export const AvatarCell = memo(function AvatarCell({ avatar, busy, onUse }: AvatarCellProps) {
   const styles = useThemedStyles(makeStyles);
   const { no, image_url } = avatar;
   const name = avatar.name || "Avatar";
@@ -40,11 +36,6 @@ export const AvatarCell = memo(function AvatarCell(props: AvatarCellProps) {
     >
       <View style={styles.picture}>
         {source && <Picture source={source} contentFit="contain" style={styles.image} />}
-        {isNext && (
-          <View style={styles.veil}>
-            <ActivityIndicator color={theme.spinner} />
-          </View>
-        )}
       </View>
       <Txt kind="caption" weight="700" align="center" numberOfLines={1}>
         {avatar.name}
@@ -76,12 +67,6 @@ const makeStyles = (theme: Theme) =>
       overflow: "hidden",
     },
     image: { width: "100%", height: "100%" },
-    veil: {
-      ...StyleSheet.absoluteFill,
-      alignItems: "center",
-      justifyContent: "center",
-      backgroundColor: "rgba(0,0,0,0.5)",
-    },
     badge: {
       position: "absolute",
       top: space.xs,

@@ -37,7 +37,7 @@ const loadError = "Could not read your avatars.";
 export function AvatarTab() {
   const client = useQueryClient();
   const site = useSiteRecord(record);
-  const { query, notice, changing, subject } = site;
+  const { query, notice, changing } = site;
   const [search, setSearch] = useState("");
   const padding = useListPadding();
   const avatars = query.data?.avatars;
@@ -49,7 +49,6 @@ export function AvatarTab() {
       "This changes the avatar on your PIUGAME profile and in game.",
       () =>
         site.change({
-          subject: no,
           send: () => piugameAccountApi.selectAvatar(no ?? ""),
           isDone: ({ avatars: now = [] }) => now.some((each) => each.no === no && each.in_use),
           outcome: ({ active }) => `PIUGAME now shows ${active || "your new avatar"}.`,
@@ -68,7 +67,7 @@ export function AvatarTab() {
       {({ active, total, synced_at }) => (
         <LongList
           data={rows}
-          extraData={[changing, subject]}
+          extraData={changing}
           keyExtractor={keyOf}
           renderItem={({ item }) => (
             <Row gap="s" align="stretch">
@@ -76,12 +75,7 @@ export function AvatarTab() {
                 const avatar = item[place];
                 return avatar ? (
                   <QuietBoundary key={place}>
-                    <AvatarCell
-                      avatar={avatar}
-                      busy={changing}
-                      isNext={changing && avatar.no === subject}
-                      onUse={use}
-                    />
+                    <AvatarCell avatar={avatar} busy={changing} onUse={use} />
                   </QuietBoundary>
                 ) : (
                   <View key={place} style={styles.vacant} />
