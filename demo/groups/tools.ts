@@ -45,12 +45,6 @@ const tools: ToolList = {
       tagline: "Where do the points come from?",
       description: "The formula with an example, and every table behind it.",
     },
-    {
-      id: "stamina-budget",
-      name: "Stamina Budget",
-      tagline: "How many songs are left in your legs?",
-      description: "Spreads an evening’s charts over the hours that you have.",
-    },
   ],
 };
 

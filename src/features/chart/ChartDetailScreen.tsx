@@ -1,5 +1,4 @@
 import { useLocalSearchParams } from "expo-router";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { errorText } from "@/lib/errors";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
@@ -28,7 +27,7 @@ function ChartPage({ chartId }: { chartId: number }) {
   const retry = useRetry(query);
   const chart = data?.chart ?? known;
   return (
-    <Screen title={displaySongTitle(chart?.title) || "Chart"} backTitle="Songs">
+    <Screen title={chart?.title || "Chart"} backTitle="Songs">
       <Column gap="l">
         {error && (
           <Notice

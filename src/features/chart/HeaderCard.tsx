@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { playsLikeLabel, playsLikeSentence } from "@/kit/chart/playsLike";
 import { RoundLevel } from "@/kit/chart/RoundLevel";
 import { updateTierSettings, useTierSettings } from "@/kit/chart/useTierSettings";
@@ -34,7 +33,7 @@ export function HeaderCard({ chart }: { chart: ChartFacts }) {
       <Row gap="m" align="flex-end">
         <Column fill gap="xs">
           <Txt kind="title" color="#fff" numberOfLines={2} role="heading">
-            {displaySongTitle(title)}
+            {title}
           </Txt>
           {artist !== "" && (
             <Txt kind="small" color={dimWhite} numberOfLines={1}>

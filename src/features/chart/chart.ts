@@ -1,7 +1,6 @@
 import { isSameId } from "@/api/address";
 import type { NewListItem } from "@/api/records/lists";
 import type { ChartPlayRecord } from "@/api/records/songs";
-import { displaySongTitle } from "@/i18n/songTitles";
 import type { Library } from "@/kit/chart/songLibrary";
 import type { Replay } from "@/kit/score/shownPlay";
 import { minutesAndSeconds } from "@/lib/time/ages";
@@ -16,7 +15,7 @@ const modeAndLevel = ({ mode, level }: ChartFacts) => [mode, level].filter(Boole
 
 /** "Paper Lantern · Double 20" */
 export const chartLine = (chart: ChartFacts) =>
-  [displaySongTitle(chart.title), modeAndLevel(chart)].filter(Boolean).join(" · ");
+  [chart.title, modeAndLevel(chart)].filter(Boolean).join(" · ");
 
 /** What the cached library knows about a chart before its own record has loaded. */
 export function chartFromLibrary(library: Library | undefined, chartId: number) {

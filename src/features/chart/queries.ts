@@ -6,7 +6,6 @@ import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { ChartNote, SkillContributionStatus } from "@/api/records/songs";
 import { songAdminApi, songsApi } from "@/api/registry";
 import { songLibraryQuery } from "@/kit/chart/songLibrary";
-import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
 import { createDrafts, useDraft, withoutSent } from "@/lib/drafts";
 import { asRecord } from "@/lib/records";
 import { useAuth } from "@/shell/session";
@@ -135,13 +134,12 @@ export function useTierVote(chartId: number) {
 
 const noteDrafts = createDrafts("chart-note", "");
 
-/** The player's unsent note on the chart, and its sending, after the community guidelines are agreed to. */
+/** The player's unsent note on the chart, and its sending. */
 export function useNoteDraft(chartId: number) {
   const client = useQueryClient();
   const { user } = useAuth();
   const { show } = useCachedCommunity(chartId);
   const [text, setText] = useDraft(noteDrafts, user?.id, chartId);
-  const whenAgreed = useWhenAgreed();
   const { write, isPending, error, editing } = useMake({
     name: "post-note",
     item: chartId,
@@ -164,7 +162,7 @@ export function useNoteDraft(chartId: number) {
   return {
     text,
     setText: editing(setText),
-    post: () => whenAgreed(() => write(text)),
+    post: () => write(text),
     isPending,
     error,
   };

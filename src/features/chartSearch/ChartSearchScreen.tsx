@@ -4,8 +4,6 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { useStore } from "@/lib/store";
 import { PageHead, Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
-import { RefreshFailure } from "@/ui/QueryView";
-import { Column } from "@/ui/Row";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { FiltersButton } from "./FiltersButton";
 import { countFilters } from "./filter";
@@ -22,21 +20,13 @@ const buttonRoom = 88;
 export function ChartSearchScreen() {
   const { user } = useAuth();
   const { bottom } = useSafeAreaInsets();
-  const optionsQuery = usePageQuery(searchOptionsQuery);
-  const options = optionsQuery.data ?? noOptions;
+  const { data: options = noOptions } = usePageQuery(searchOptionsQuery);
   const [search] = useState(createSearch);
   const state = useStore(search);
   const [isSheetOpen, setSheetOpen] = useState(false);
   const { answer, rows, filter } = state;
   // What is on screen keeps the words of its own search while the next one is being prepared.
   const shown = answer?.filter ?? filter;
-  const failure = (
-    <RefreshFailure
-      query={optionsQuery}
-      errorText="Could not load the choices for the filters."
-      plainError
-    />
-  );
 
   return (
     <Screen top="none" scroll={false}>
@@ -49,15 +39,12 @@ export function ChartSearchScreen() {
           subjectName={answer?.meta.subject_username || undefined}
           viewerName={user?.username}
           header={
-            <Column gap="m">
-              <SearchHead
-                search={search}
-                state={state}
-                options={options}
-                viewerName={user?.username}
-              />
-              {failure}
-            </Column>
+            <SearchHead
+              search={search}
+              state={state}
+              options={options}
+              viewerName={user?.username}
+            />
           }
           contentInsetBottom={bottom + buttonRoom}
           onEndReached={search.loadMore}
@@ -74,7 +61,6 @@ export function ChartSearchScreen() {
         search={search}
         state={state}
         options={options}
-        failure={failure}
       />
     </Screen>
   );

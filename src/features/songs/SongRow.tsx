@@ -3,10 +3,8 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { Chart } from "@/api/records/songs";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartBadge } from "@/kit/chart/ChartBadge";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
-import { normalizeMode } from "@/kit/chart/modes";
 import { PlaysLikeTag } from "@/kit/chart/PlaysLikeTag";
 import { compareLibraryCharts, type LibrarySong } from "@/kit/chart/songLibrary";
 import { useTierSettings } from "@/kit/chart/useTierSettings";
@@ -22,9 +20,9 @@ import { chartBest, releaseLine, spokenWithBest } from "./library";
 import { SteamLinkBadge } from "./SteamLinkBadge";
 
 export const SongRow = memo(function SongRow({ song }: { song: LibrarySong }) {
-  const { artist, jacket_url, release, steam_link_exclusive } = song;
-  const charts = [...song.charts].sort(compareLibraryCharts);
-  const title = displaySongTitle(song.title);
+  const { title, artist, jacket_url, release, steam_link_exclusive } = song;
+  // The list recycles rows for other songs. With mapped keys their badges update instead of remounting.
+  const { getMappingKey } = useMappingHelper();
   const words = [title, artist, release && releaseLine(release)];
   return (
     <View style={styles.row}>
@@ -52,28 +50,17 @@ export const SongRow = memo(function SongRow({ song }: { song: LibrarySong }) {
         </View>
       </Row>
       <View style={styles.charts}>
-        {/* Where not all fit side by side, the others begin a line of their own. */}
-        <ChartBadges title={title} charts={charts.filter(isSingle)} />
-        <ChartBadges title={title} charts={charts.filter((chart) => !isSingle(chart))} />
+        {[...song.charts].sort(compareLibraryCharts).map((chart, index) => (
+          <ChartBadgeButton
+            key={getMappingKey(chart.chart_id, index)}
+            title={title}
+            chart={chart}
+          />
+        ))}
       </View>
     </View>
   );
 });
-
-const isSingle = ({ mode }: Chart) => normalizeMode(mode) === "single";
-
-function ChartBadges({ title, charts }: { title: string; charts: readonly Chart[] }) {
-  // The list recycles rows for other songs. With mapped keys their badges update instead of remounting.
-  const { getMappingKey } = useMappingHelper();
-  if (!charts.length) return null;
-  return (
-    <View style={styles.charts}>
-      {charts.map((chart, index) => (
-        <ChartBadgeButton key={getMappingKey(chart.chart_id, index)} title={title} chart={chart} />
-      ))}
-    </View>
-  );
-}
 
 type ChartBadgeButtonProps = { title: string; chart: Chart };
 

@@ -1,13 +1,18 @@
 import { StyleSheet, View } from "react-native";
 import type { ToolEntry } from "@/api/records/tools";
 import { Card } from "@/ui/Card";
+import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Column } from "@/ui/Row";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
-import { toolIcons } from "./queries";
+
+const icons = new Map<string, IconName>([
+  ["hypothetical-titles", "trophy.fill"],
+  ["pumbility-explained", "function"],
+]);
 
 export function ToolCard({ tool, onPress }: { tool: ToolEntry; onPress: () => void }) {
   const { id, name, tagline, description } = tool;
@@ -20,7 +25,7 @@ export function ToolCard({ tool, onPress }: { tool: ToolEntry; onPress: () => vo
       style={styles.card}
     >
       <View style={styles.tile}>
-        <IconSymbol name={toolIcons.get(id) ?? "wrench.fill"} size={24} color="accent" />
+        <IconSymbol name={icons.get(id) ?? "wrench.fill"} size={24} color="accent" />
       </View>
       <Column fill gap="xxs">
         <Txt kind="heading">{name}</Txt>

@@ -25,7 +25,7 @@ export function ToolsBar() {
   return (
     <Row gap="xs" style={styles.bar}>
       <IconButton
-        icon="arrow.left"
+        icon="chevron.left"
         size={24}
         label="Leave the tools section"
         onPress={() => goBack(links.home())}
@@ -49,7 +49,7 @@ export function ToolsBar() {
   );
 }
 
-// The arrow stands where a page's title has its own, and the pills scroll to the edge.
+// The way back stands where a page's title has its own, and the pills scroll to the edge.
 const styles = StyleSheet.create({
   bar: { marginLeft: space.xs - space.l, marginRight: -space.l },
   pills: { flex: 1, minWidth: 0 },

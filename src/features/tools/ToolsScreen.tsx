@@ -9,7 +9,7 @@ import { toolsQuery } from "./queries";
 import { ToolCard } from "./ToolCard";
 import { ToolPage } from "./ToolPage";
 
-/** All tools that the service offers and this app has a page for. */
+/** All tools that the service offers. */
 export function ToolsScreen() {
   const tools = usePageQuery(toolsQuery);
   return (

@@ -9,7 +9,6 @@ import type {
 import { toolsApi } from "@/api/registry";
 import { listOf, recordOf, recordReader, text } from "@/lib/recordReader";
 import { asRecord, recordFrom, recordsIn } from "@/lib/records";
-import type { IconName } from "@/ui/glyphs";
 
 declare module "@/api/queryKeys" {
   interface QueryKeys {
@@ -24,18 +23,9 @@ const readTool = recordReader<ToolEntry>({
   description: text,
 });
 
-/** The tools that this app has a page for. The service may offer more. */
-export const toolIcons = new Map<string, IconName>([
-  ["hypothetical-titles", "trophy.fill"],
-  ["pumbility-explained", "function"],
-]);
-
 export const toolsQuery = queryOptions({
   queryKey: ["tools"],
-  queryFn: async () =>
-    recordsIn(recordFrom(await toolsApi.list()).tools)
-      .map(readTool)
-      .filter(({ id }) => toolIcons.has(id)),
+  queryFn: async () => recordsIn(recordFrom(await toolsApi.list()).tools).map(readTool),
 });
 
 const named = recordOf(recordReader<{ name?: string | null }>({ name: text }));

@@ -24,8 +24,6 @@ test("pills and cards lead from tool to tool, and back the same way", async () =
   expect(await screen.findByText("HYPOTHETICAL TITLES")).toBeOnTheScreen();
   await press("Leave the tools section");
   await waitFor(() => expect(screen).toHavePathname("/tools"));
-  // The service offers it, but this app has no page for it.
-  expect(screen.queryByText("Stamina Budget")).toBeNull();
 });
 
 test("a tool opened by a link leads home, and a list that failed can be tried again", async () => {

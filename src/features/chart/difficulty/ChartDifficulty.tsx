@@ -1,7 +1,6 @@
 import { Card } from "@/ui/Card";
 import type { IconName } from "@/ui/glyphs";
 import { IconSymbol } from "@/ui/IconSymbol";
-import { RefreshFailure } from "@/ui/QueryView";
 import { Row } from "@/ui/Row";
 import { Rule } from "@/ui/Rule";
 import { Section } from "@/ui/Section";
@@ -16,13 +15,9 @@ type ChartDifficultyProps = RatedChart & { chartId: number };
 
 /** How hard the chart is for its level, measured by scores. */
 export function ChartDifficulty({ chartId, mode, level }: ChartDifficultyProps) {
-  const query = usePageQuery(difficultyQuery(chartId));
+  const { data } = usePageQuery(difficultyQuery(chartId));
   const now = useNow();
-  if (!query.data) {
-    const failure = "Could not load how hard this chart is.";
-    return <RefreshFailure query={query} errorText={failure} plainError />;
-  }
-  const card = difficultyCard(query.data, { mode, level }, now);
+  const card = data && difficultyCard(data, { mode, level }, now);
   if (!card) return null;
   const { measured, unmeasured, you, tavoro } = card;
   return (

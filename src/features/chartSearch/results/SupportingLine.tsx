@@ -1,4 +1,3 @@
-import { useWindowDimensions } from "react-native";
 import type { ChartSearchRow } from "@/api/records/chartSearch";
 import { gradeColor } from "@/kit/grade/gradeColor";
 import { parseGrade } from "@/kit/grade/grades";
@@ -14,31 +13,20 @@ export type SupportingLineProps = {
   subjectName?: string;
 };
 
-/** Of a comparison's card: what stands beside the two names, and a letter of them. */
-const besideNames = 338;
-const letterWidth = 7;
-
 /** What the figure of a chart's card rests on. */
 export function SupportingLine({ row, subject, rivalName, subjectName }: SupportingLineProps) {
-  const { width, fontScale } = useWindowDimensions();
-  // Where they don't fit, the colours tell the two apart, as on the scoreboard.
-  const room = (width - besideNames) / (letterWidth * Math.min(fontScale, 1.2));
   const { score, rival_score, next_grade, next_threshold, phoenix1_grade, bpm } = row;
   switch (subject) {
-    case "compare": {
-      const you = subjectName || "you";
-      const them = rivalName || "them";
-      const hasNames = you.length + them.length <= room;
+    case "compare":
       return (
-        <Line words={`${you} ${fmtScore(score)}, ${them} ${fmtScore(rival_score)}`}>
-          {hasNames && <Words>{you}</Words>}
+        <Line>
+          <Words>{subjectName || "you"}</Words>
           <Value color="accent">{fmtScore(score)}</Value>
           <Dot />
-          {hasNames && <Words>{them}</Words>}
+          <Words>{rivalName || "them"}</Words>
           <Value color="skill">{fmtScore(rival_score)}</Value>
         </Line>
       );
-    }
     case "improve":
       return (
         <Line>

@@ -3,20 +3,17 @@ import { StyleSheet } from "react-native";
 import { type Color, markOf } from "@/ui/colors";
 import { Row } from "@/ui/Row";
 import type { Space } from "@/ui/scale";
-import { described } from "@/ui/spoken";
 import { Txt, type TxtProps } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 
 type LineProps = {
   children: ReactNode;
   gap?: Space;
-  /** Said in its place, if what is drawn doesn't tell enough. */
-  words?: string;
 };
 
 /** What stands below a card's title, on one line. Where it is short of room, its words give way to its figures. */
-export const Line = ({ children, gap = "xs", words }: LineProps) => (
-  <Row {...(words && described(words))} gap={gap} style={styles.line}>
+export const Line = ({ children, gap = "xs" }: LineProps) => (
+  <Row gap={gap} style={styles.line}>
     {children}
   </Row>
 );

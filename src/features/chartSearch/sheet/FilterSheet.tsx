@@ -1,4 +1,3 @@
-import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Button } from "@/ui/Button";
@@ -13,19 +12,10 @@ type FilterSheetProps = {
   search: Search;
   state: SearchState;
   options: Options;
-  /** Why the options are missing. */
-  failure: ReactNode;
 };
 
 /** The whole filter. What is changed here is sent only by "Search". */
-export function FilterSheet({
-  visible,
-  onClose,
-  search,
-  state,
-  options,
-  failure,
-}: FilterSheetProps) {
+export function FilterSheet({ visible, onClose, search, state, options }: FilterSheetProps) {
   const isBusy = state.phase === "asking" || state.phase === "searching";
   const submit = () => {
     onClose();
@@ -49,7 +39,6 @@ export function FilterSheet({
         </Row>
       }
     >
-      {failure}
       <FilterControls
         filter={state.filter}
         options={options}

@@ -1,18 +1,14 @@
-import { StyleSheet, View } from "react-native";
+import { StyleSheet } from "react-native";
 import type { ScoreGap } from "@/api/records/headToHead";
 import { displaySongTitle } from "@/i18n/songTitles";
-import { ChartJacket } from "@/kit/chart/ChartJacket";
-import { jacketMapQuery, resolveChartJacketUrl } from "@/kit/chart/jacketMap";
 import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import type { Color } from "@/ui/colors";
 import { Pill } from "@/ui/Pill";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
-import { space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
-import { usePageQuery } from "@/ui/usePageQuery";
 import type { Sides } from "../comparison";
 import { useSideColors, winnerColor } from "../sides";
 
@@ -23,7 +19,6 @@ type SongDiffListProps = {
 
 /** The charts on which two players' scores differ the most. */
 export function SongDiffList({ rows, names }: SongDiffListProps) {
-  const jackets = usePageQuery(jacketMapQuery).data;
   if (!rows.length) {
     return (
       <Txt kind="small" color="textMuted">
@@ -32,28 +27,17 @@ export function SongDiffList({ rows, names }: SongDiffListProps) {
     );
   }
   return (
-    <Column gap="m">
+    <Column gap="l">
       {rows.map((row, place) => (
         <QuietBoundary key={row.chart_id ?? place}>
-          <Gap
-            row={row}
-            jacketUrl={resolveChartJacketUrl({
-              title: row.title,
-              mode: row.mode,
-              level: row.level,
-              jacketLookup: jackets,
-            })}
-            names={names}
-          />
+          <Gap row={row} names={names} />
         </QuietBoundary>
       ))}
     </Column>
   );
 }
 
-type GapProps = { row: ScoreGap; jacketUrl: string; names: Sides<string> };
-
-function Gap({ row, jacketUrl, names }: GapProps) {
+function Gap({ row, names }: { row: ScoreGap; names: Sides<string> }) {
   const { mode, level, score_a, score_b, winner } = row;
   const title = displaySongTitle(row.title);
   const { a, b } = useSideColors();
@@ -62,22 +46,19 @@ function Gap({ row, jacketUrl, names }: GapProps) {
   const gap = `diff ${formatNumber(Math.abs(readNumber(score_a) - readNumber(score_b)))}`;
   const scores = `${names.a} ${formatNumber(score_a)}, ${names.b} ${formatNumber(score_b)}`;
   return (
-    <Row gap="m" align="flex-start" {...spoken(`${title}, ${chart}. ${scores}. ${gap}`)}>
-      <ChartJacket jacketUrl={jacketUrl} withBadge={false} fallback={chart} />
-      <Column fill gap="xs">
+    <Row gap="s" {...spoken(`${title}, ${chart}. ${scores}. ${gap}`)}>
+      <Pill color={isSingle ? "single" : "double"}>{chart}</Pill>
+      <Column fill gap="xxs">
         <Txt kind="label" numberOfLines={1}>
           {title}
         </Txt>
-        <Row gap="s">
-          <Pill color={isSingle ? "single" : "double"}>{chart}</Pill>
-          <Txt kind="small" color="textMuted" tabular>
-            {gap}
-          </Txt>
-        </Row>
-        <Row gap="s">
-          <Score score={score_a} name={names.a} color={a.avg} isWinner={winner === "a"} />
-          <Score score={score_b} name={names.b} color={b.avg} isWinner={winner === "b"} />
-        </Row>
+        <Txt kind="caption" color="textMuted" tabular>
+          {gap}
+        </Txt>
+      </Column>
+      <Column gap="xs" style={styles.scores}>
+        <Score score={score_a} name={names.a} color={a.avg} isWinner={winner === "a"} />
+        <Score score={score_b} name={names.b} color={b.avg} isWinner={winner === "b"} />
       </Column>
     </Row>
   );
@@ -85,24 +66,16 @@ function Gap({ row, jacketUrl, names }: GapProps) {
 
 type ScoreProps = { score: ScoreGap["score_a"]; name: string; color: Color; isWinner: boolean };
 
-function Score({ score, name, color, isWinner }: ScoreProps) {
-  return (
-    <View style={styles.score}>
-      <Txt
-        kind="label"
-        weight="800"
-        color={isWinner ? winnerColor : "text"}
-        tabular
-        numberOfLines={1}
-      >
-        {isWinner && "★ "}
-        {formatNumber(score)}
-      </Txt>
-      <Txt kind="caption" weight="700" color={color} numberOfLines={1}>
-        {name}
-      </Txt>
-    </View>
-  );
-}
+const Score = ({ score, name, color, isWinner }: ScoreProps) => (
+  <Column align="flex-end">
+    <Txt kind="small" weight="800" color={isWinner ? winnerColor : "text"} tabular>
+      {isWinner && "★ "}
+      {formatNumber(score)}
+    </Txt>
+    <Txt kind="caption" weight="700" color={color} numberOfLines={1}>
+      {name}
+    </Txt>
+  </Column>
+);
 
-const styles = StyleSheet.create({ score: { flex: 1, minWidth: 0, gap: space.xxs } });
+const styles = StyleSheet.create({ scores: { maxWidth: "40%" } });

@@ -1,4 +1,3 @@
-import { displaySongTitle, setActiveLocale } from "@/i18n/songTitles";
 import { filterCharts, findLinkedChart, fittingLevel } from "./over20";
 
 const levels = (...list: number[]) => list.map((level) => ({ level }));
@@ -44,12 +43,4 @@ test("mode and title narrow the charts together", () => {
   expect(shown("all", "  ")).toEqual([7, 8, 9, 10, 11]);
   expect(shown("single", "NEON ")).toEqual([7]);
   expect(shown("double", "cut")).toEqual([]);
-});
-
-test("a title is found as it is shown, and as the service knows it", () => {
-  setActiveLocale("ko");
-  const kite = [{ song_title: "Dragon Kite" }];
-  expect(displaySongTitle("Dragon Kite")).toBe("하늘을 나는 용");
-  for (const words of ["하늘", "kite"]) expect(filterCharts(kite, "all", words)).toEqual(kite);
-  setActiveLocale("en");
 });

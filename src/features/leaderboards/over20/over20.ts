@@ -1,5 +1,4 @@
 import type { Over20Chart } from "@/api/records/over20";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { readWhole } from "@/lib/numbers";
 
 export type ModeFilter = "all" | "single" | "double";
@@ -18,15 +17,12 @@ export function fittingLevel(levels: readonly { level: number }[], wanted: numbe
   return [...levels].sort((a, b) => distance(a) - distance(b))[0]?.level ?? wanted;
 }
 
-/** The title counts as the service knows it, and as it is shown. */
 export function filterCharts(charts: readonly Over20Chart[], mode: ModeFilter, search: string) {
   const wanted = plain(search);
   return charts.filter(
     (chart) =>
       (mode === "all" || chart.mode === (mode === "single" ? "Single" : "Double")) &&
-      [chart.song_title, displaySongTitle(chart.song_title)].some((title) =>
-        plain(title).includes(wanted),
-      ),
+      plain(chart.song_title).includes(wanted),
   );
 }
 

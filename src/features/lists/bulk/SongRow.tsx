@@ -1,7 +1,6 @@
 import { useMappingHelper } from "@shopify/flash-list";
 import { memo } from "react";
 import { StyleSheet, View } from "react-native";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { compareLibraryCharts, type LibrarySong } from "@/kit/chart/songLibrary";
 import { ItemRow } from "@/ui/ItemRow";
@@ -18,7 +17,7 @@ export const SongRow = memo(function SongRow({ song, heldIds, ticks }: SongRowPr
   return (
     <View>
       <ItemRow
-        title={displaySongTitle(song.title)}
+        title={song.title}
         line={song.artist}
         picture={jacket && <ChartJacket jacketUrl={jacket} size="md" withBadge={false} />}
       />

@@ -4,7 +4,6 @@ import type { Id } from "@/api/address";
 import type { SongList } from "@/api/records/lists";
 import { songsApi } from "@/api/registry";
 import { SendToMessageSheet } from "@/kit/embeds/SendToMessageSheet";
-import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
 import { plural } from "@/lib/labels";
 import { asRecord } from "@/lib/records";
 import { links } from "@/shell/links";
@@ -23,7 +22,6 @@ export function ListActions({ list }: { list: SongList }) {
   const close = () => setAction(undefined);
   const count = list.items.length;
   const navigation = useNavigation();
-  const whenAgreed = useWhenAgreed();
 
   /** In place of this list. */
   function openCopy(copy: SongList) {
@@ -44,7 +42,7 @@ export function ListActions({ list }: { list: SongList }) {
       <IconButton
         icon="paperplane.fill"
         label="Send list to chat"
-        onPress={() => whenAgreed(() => setAction("share"))}
+        onPress={() => setAction("share")}
       />
       <IconButton icon="pencil" label="Rename list" onPress={() => setAction("rename")} />
       <IconButton icon="doc.on.doc" label="Clone list" onPress={() => setAction("clone")} />

@@ -1,12 +1,9 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
 import type { SongList } from "@/api/records/lists";
-import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { plural } from "@/lib/labels";
 import { links } from "@/shell/links";
 import { confirmAction } from "@/ui/dialogs";
 import { ProgressBar } from "@/ui/ProgressBar";
-import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { ListNameDialog } from "../ListNameDialog";
 import { Percent } from "../Percent";
@@ -50,7 +47,6 @@ export function ListCard({ list }: ListProps) {
           },
         ]}
       >
-        {items.length > 0 && <Jackets list={list} />}
         <Progress list={list} />
       </HubCard>
       {dialog && (
@@ -65,20 +61,10 @@ export function ListCard({ list }: ListProps) {
   );
 }
 
-/** The first charts, as many as fit side by side. */
-const Jackets = ({ list }: ListProps) => (
-  <View style={styles.jackets}>
-    {list.items.slice(0, 5).map(({ id, jacketUrl, mode, level }) => (
-      <ChartJacket isSilent key={id} jacketUrl={jacketUrl} mode={mode} level={level} />
-    ))}
-  </View>
-);
-
 function Progress({ list }: ListProps) {
   const { done, total, pct } = listProgress(list);
   return (
     <>
-      {total > 0 && <ProgressBar value={pct} max={100} color={progressColor(pct)} height={5} />}
       <Txt kind="small" color="textMuted" tabular>
         <Figure>{total}</Figure>
         {total === 1 ? " chart" : " charts"}
@@ -91,19 +77,7 @@ function Progress({ list }: ListProps) {
           </>
         )}
       </Txt>
+      {total > 0 && <ProgressBar value={pct} max={100} color={progressColor(pct)} height={5} />}
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  // One row: what doesn't fit wraps out of sight. The badges hang over the corners, with a shadow.
-  jackets: {
-    flexDirection: "row",
-    flexWrap: "wrap",
-    columnGap: space.s,
-    rowGap: space.l,
-    height: 60,
-    marginBottom: -space.xs,
-    overflow: "hidden",
-  },
-});

@@ -1,12 +1,8 @@
 import { useState } from "react";
-import { StyleSheet, View } from "react-native";
-import type { WatchlistPlayer, WatchlistSummary } from "@/api/records/watchlists";
+import type { WatchlistSummary } from "@/api/records/watchlists";
 import { plural } from "@/lib/labels";
 import { links } from "@/shell/links";
-import { Avatar } from "@/ui/Avatar";
 import { confirmAction } from "@/ui/dialogs";
-import { Row } from "@/ui/Row";
-import { space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { Figure, HubCard } from "./HubCard";
 import { useDeleteWatchlist } from "./queries";
@@ -48,7 +44,14 @@ export function WatchlistCard({ watchlist }: WatchlistProps) {
         ]}
       >
         <Figures watchlist={watchlist} />
-        {players.length > 0 && <Players players={players.slice(0, 3)} />}
+        {players.length > 0 && (
+          <Txt kind="small" color="textDim" numberOfLines={1}>
+            {players
+              .slice(0, 3)
+              .map(({ player_name }) => player_name)
+              .join(", ")}
+          </Txt>
+        )}
       </HubCard>
       {isRenaming && (
         <RenameWatchlistDialog watchlist={watchlist} onClose={() => setRenaming(false)} />
@@ -82,23 +85,3 @@ function Figures({ watchlist }: WatchlistProps) {
     </Txt>
   );
 }
-
-const Players = ({ players }: { players: readonly WatchlistPlayer[] }) => (
-  <Row gap="s">
-    <Row>
-      {players.map(({ id, avatar, piugame_avatar_url }, index) => (
-        <View key={id} style={index > 0 && styles.behind}>
-          <Avatar image={avatar || piugame_avatar_url} size={28} />
-        </View>
-      ))}
-    </Row>
-    <Txt kind="small" color="textDim" numberOfLines={1} style={styles.names}>
-      {players.map(({ player_name }) => player_name).join(", ")}
-    </Txt>
-  </Row>
-);
-
-const styles = StyleSheet.create({
-  behind: { marginLeft: -space.s },
-  names: { flex: 1 },
-});

@@ -22,5 +22,5 @@ test.each([
 test("a score has the colour of its grade", () => {
   expect(getScoreFill("SS+", 985_000)).toBe("#FFB024");
   expect(getScoreFill(null, 950_000)).toBe("#BFBFBF");
-  expect(getScoreFill(null, null)).toBe("#A3A3A3");
+  expect(getScoreFill(null, null)).toBe("#5A5A5A");
 });

@@ -26,20 +26,17 @@ export function gridHeight(charts: number, perRow: number, cellHeight: number) {
 /** In percent of the full score: "98.5". */
 export const formatScoreOverlay = (score: unknown) => (readWhole(score) / 10_000).toFixed(1);
 
-const grey = "#A3A3A3";
-
-/** They stand on jackets, most of which are dark. */
 const SCORE_FILL_COLORS: Readonly<Record<GradeTier, `#${string}`>> = {
   sss: "#5DBFFC",
   ss: "#FFB024",
   s: "#FFB024",
   aaa: "#BFBFBF",
-  aa: "#E0954A",
-  a: "#CC8A4C",
-  b: grey,
-  c: grey,
-  d: grey,
-  f: grey,
+  aa: "#A8631C",
+  a: "#754B1A",
+  b: "#888888",
+  c: "#888888",
+  d: "#5A5A5A",
+  f: "#5A5A5A",
 };
 
 export const getScoreFill = (grade: unknown, score: unknown) =>
