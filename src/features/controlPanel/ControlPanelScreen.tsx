@@ -1,6 +1,5 @@
 import { useLocalSearchParams, useNavigation } from "expo-router";
 import { type ComponentType, useEffect } from "react";
-import { createDrafts, useDraft } from "@/lib/drafts";
 import { minuteMs } from "@/lib/time/instants";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
@@ -19,17 +18,13 @@ declare module "@/api/queryKeys" {
 
 export type Panels = Record<SectionKey, ComponentType>;
 
-/** What is typed in a panel is a draft, and the menu has to lead back to it. */
-const lastSection = createDrafts("control-panel", "");
-
 /** The staff's workspace: one section at a time, of those that their role allows. */
 export function ControlPanelScreen({ panels }: { panels: Panels }) {
   const { user, refreshUser } = useAuth();
   const { section } = useLocalSearchParams<{ section?: string | string[] }>();
   const { setParams } = useNavigation<{ setParams: (params: { section: string }) => void }>();
-  const [last, setLast] = useDraft(lastSection, user?.id);
   const requested = [section].flat()[0];
-  const view = controlPanelView(user, requested, last);
+  const view = controlPanelView(user, requested);
   const key = view?.shown.value;
   // Roles are given and taken while the panel is open.
   usePageQuery({
@@ -39,10 +34,8 @@ export function ControlPanelScreen({ panels }: { panels: Panels }) {
     refetchInterval: minuteMs,
   });
   useEffect(() => {
-    if (!key) return;
-    if (requested !== key) setParams({ section: key });
-    setLast(() => key);
-  }, [key, requested, setParams, setLast]);
+    if (key && requested !== key) setParams({ section: key });
+  }, [key, requested, setParams]);
 
   if (!view) {
     return (

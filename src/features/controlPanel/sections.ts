@@ -154,20 +154,12 @@ const all = (Object.entries(sections) as [SectionKey, Section][]).map(([value, s
   ...section,
 }));
 
-/**
- * What the control panel offers, and what it shows: the section of its address or, without one, the last that was open.
- * Nothing for whoever has no business there.
- */
-export function controlPanelView(
-  user: User | null | undefined,
-  requested: string | undefined,
-  last: string,
-) {
+/** What the control panel offers, and what it shows. Nothing for whoever has no business there. */
+export function controlPanelView(user: User | null | undefined, requested: string | undefined) {
   const isFull = isAdmin(user);
   if (!isFull && !hasFeature(user, "dojo_admin")) return undefined;
   const offered = isFull ? all : all.filter(({ venue }) => venue);
   const find = (key: string | undefined) => offered.find(({ value }) => value === key);
-  const usual = isFull ? "tournaments" : "venue-access";
-  const shown = find(requested || last) ?? find(usual);
+  const shown = find(requested) ?? find(isFull ? "tournaments" : "venue-access");
   return shown && { isFull, offered, shown };
 }

@@ -23,12 +23,7 @@ type AdminWrite<Answer> = {
 };
 
 /** How a press has ended, for the banner. */
-export type Ending = {
-  message?: string;
-  error?: string;
-  /** A form that stood below has closed. */
-  hasClosed?: boolean;
-};
+export type Ending = { message?: string; error?: string };
 
 // Each press has an answer of its own kind, of which only its own functions know.
 type AnyWrite = AdminWrite<never>;
@@ -77,7 +72,6 @@ export function useAdminWrites(panel: string) {
     banner: {
       error: told.error ?? (error && errorText(error, input?.failed ?? "Try again.")),
       message: told.message,
-      hasClosed: told.hasClosed,
       onDismiss: () => tell({}),
     },
   };

@@ -49,7 +49,6 @@ export function MemberEditor({ form }: { form: BookForm<MemberDraft> }) {
         <Field multiline label="Roster note" {...bind("note")} />
         <SwitchRow
           label={active ? "Included in monthly reconciliation" : "Inactive member"}
-          hint="For the books only: it neither gives nor ends access."
           {...form.toggle("active")}
         />
         <FormButtons

@@ -6,7 +6,6 @@ import { writtenMonth } from "@/lib/time/dates";
 import { shiftMonth } from "@/lib/time/months";
 import { ukTodayKey } from "@/lib/time/venueClock";
 import { share } from "@/platform/share";
-import { toast } from "@/platform/toast";
 import { openPath } from "@/shell/openPath";
 import { openDialogs } from "@/ui/dialogs";
 import { createAsk } from "../../../../demo/ask";
@@ -23,6 +22,8 @@ const { queries } = queryClient.getDefaultOptions();
 beforeEach(() => queryClient.setDefaultOptions({ queries: { ...queries, retry: false } }));
 
 const button = (name: string | RegExp) => screen.getByRole("button", { name });
+const expectClosed = () =>
+  waitFor(() => expect(screen.queryByPlaceholderText(description)).toBeNull());
 
 test("a payment is booked once, although the month can’t be read after it", async () => {
   await openApp(page, "bellhop");
@@ -36,7 +37,6 @@ test("a payment is booked once, although the month can’t be read after it", as
   service.next(`GET ${books}`, { status: 500 });
   await press("Record entry");
 
-  expect(await screen.findByText("Entry recorded.")).toBeOnTheScreen();
   expect(await screen.findByText("Planned failure 500")).toBeOnTheScreen();
   expect(screen.queryByPlaceholderText(description)).toBeNull();
   await press(/^Members/, "tab");
@@ -60,7 +60,7 @@ test("an entry of which nobody can tell whether it was recorded is looked for be
   await screen.findByText("It may have been recorded. Check the ledger before you save it again.");
   expect(screen.getByDisplayValue("Chalk")).toBeOnTheScreen();
   await press("Record entry");
-  await screen.findByText("Entry recorded.");
+  await expectClosed();
   expect(sent(/^POST .*entries/)).toHaveLength(1);
 });
 
@@ -89,7 +89,7 @@ test("an entry that was looked for in the ledger and given up isn’t taken for 
     await screen.findByText(/^It may have been recorded/);
     await way();
     await record();
-    await screen.findByText("Entry recorded.");
+    await expectClosed();
     expect(sent(/^POST .*entries/)).toHaveLength(2 * index + 2);
   }
 });
@@ -118,7 +118,7 @@ test("a form without a letter in it closes with the panel, unless it is being sa
   await press("Cancel");
 });
 
-test("how a save has ended is told to whoever has come back meanwhile", async () => {
+test("how a save has ended shows to whoever has come back meanwhile", async () => {
   await openApp(page, "admin");
   await press("Add entry");
   await type("0.00", "8");
@@ -136,7 +136,7 @@ test("how a save has ended is told to whoever has come back meanwhile", async ()
     expect(await screen.findAllByText(/No answer came, so this may have been/)).toHaveLength(1);
     await press("OK");
   }
-  await waitFor(() => expect(toast).toHaveBeenCalledWith("Entry recorded."));
+  await expectClosed();
 });
 
 test("a failed payment isn’t taken for a colleague’s, which reads the same but is another member’s", async () => {
@@ -175,7 +175,6 @@ test("an answer without its ledger tells nothing, and one odd month of the chart
   await press(/^Void Electricity/);
   await press("Confirm");
   await screen.findByText(/^No answer came/);
-  expect(screen.queryByText("Entry voided.")).toBeNull();
 });
 
 test("an entry that a colleague has moved to the month before is amended there", async () => {
@@ -189,7 +188,7 @@ test("an entry that a colleague has moved to the month before is amended there",
   const moved = `${shiftMonth(ukTodayKey().slice(0, 7), -1)}-28`;
   Object.assign(entry ?? {}, { occurred_on: moved });
   await press("Save amendment");
-  await screen.findByText("Entry amended.");
+  await expectClosed();
   expect(entry).toMatchObject({ occurred_on: moved, note: "Twice the usual" });
 });
 
@@ -202,7 +201,6 @@ test("a new member is on the roster once, although the answer was lost", async (
   service.next(`POST ${books}/members`, { status: 502, afterwards: true });
   const [add] = screen.getAllByRole("button", { name: "Add member" });
   await userEvent.press(add as never);
-  await screen.findByText("Member saved.");
   expect(await screen.findAllByText("newcomer")).toHaveLength(1);
 });
 

@@ -1,3 +1,4 @@
+import { screen } from "@testing-library/react-native";
 import { loseAnswers } from "../../../../test/lostAnswers/loseAnswers";
 import { press, type } from "../../../../test/openApp";
 
@@ -17,7 +18,7 @@ loseAnswers(
       typed: "Light bulbs",
       presses: ["Record entry"],
       request: `POST ${books}/entries`,
-      shows: "Entry recorded.",
+      shows: "Light bulbs",
     },
     "an amended entry": {
       at,
@@ -29,14 +30,14 @@ loseAnswers(
       typed: "Twice the usual",
       presses: ["Save amendment"],
       request: `PUT ${books}/entries`,
-      shows: "Entry amended.",
+      shows: () => expect(screen.queryByRole("button", { name: "Save amendment" })).toBeNull(),
     },
     "a void": {
       at,
       first: () => press(/^Ledger/, "tab"),
       presses: [/^Void Electricity/, "Confirm"],
       request: `DELETE ${books}/entries`,
-      shows: "Entry voided.",
+      shows: () => expect(screen.queryByText("Electricity")).toBeNull(),
     },
     "a member’s new amount": {
       at,
@@ -48,7 +49,7 @@ loseAnswers(
       typed: "45.10",
       presses: ["Save member"],
       request: `PUT ${books}/members`,
-      shows: "Member saved.",
+      shows: "of £45.10 expected",
     },
   },
   "admin",

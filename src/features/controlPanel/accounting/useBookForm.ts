@@ -6,7 +6,6 @@ import { useClosedUntouched } from "@/kit/admin/useClosedUntouched";
 import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { hasTaken } from "@/lib/isSame";
-import { toast } from "@/platform/toast";
 import { useEarlierEdits } from "@/shell/EarlierEdits";
 import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
@@ -36,7 +35,6 @@ type BookFormOptions<Draft> = {
   save: (draft: Draft, before: Draft) => Promise<unknown>;
   /** Looks for a new record whose answer was lost, as money must not be booked twice. */
   recover: (draft: Draft) => Look<unknown>;
-  done: (draft: Draft) => string;
   /** What to do if nobody can tell whether it has been saved. */
   unsure: string;
 };
@@ -47,7 +45,7 @@ type BookFormOptions<Draft> = {
  * records and old ones: while it saves, none of them can take its place.
  */
 export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Draft>) {
-  const { name, blank, tell, find, inputOf, save, recover, done, unsure } = options;
+  const { name, blank, tell, find, inputOf, save, recover, unsure } = options;
   const client = useQueryClient();
   const { user } = useAuth();
   const [start, setStart] = useDraft(opened, user?.id, name);
@@ -76,11 +74,9 @@ export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Dr
             () => find(id, values),
             (now) => hasTaken(now, edits, inputOf),
           ),
-    onSuccess(_, { values }, __, isHere) {
+    onSuccess(_, { values }) {
       setStart(null);
       markChanged(client, [values.id, values.member_id, stored.member_id]);
-      if (isHere) tell({ message: done(values), hasClosed: true });
-      else toast(done(values));
     },
     onError(error, isHere) {
       if (!isHere) notifyFailure(failed, error);

@@ -89,7 +89,6 @@ export function useBookkeeping(shownMonth: string) {
         (row) => row.source === "manual" && hasTaken(draftForEntry(row), draft, inputForEntry),
       );
     },
-    done: ({ id }) => (id ? "Entry amended." : "Entry recorded."),
     unsure: "It may have been recorded. Check the ledger before you save it again.",
   });
 
@@ -111,7 +110,6 @@ export function useBookkeeping(shownMonth: string) {
       lookForNew(knownIn(shownMonth)?.members, fetchRoster, (one) =>
         hasTaken(memberDraft(one), typed, inputForMember),
       ),
-    done: () => "Member saved.",
     unsure: "It may have been saved. Check the roster before you save it again.",
   });
 
@@ -132,7 +130,6 @@ export function useBookkeeping(shownMonth: string) {
           () => accounting.voidEntry(VENUE_SLUG, id),
         ),
       recover: () => async () => !(await find()) || undefined,
-      done: "Entry voided.",
       failed: "The accounting change could not be saved.",
       onSuccess() {
         close(id);

@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import type { BlockInput } from "@/api/groups/venueBookings";
 import { knownBefore, lookForNew } from "@/api/lostAnswers";
 import type { BookingsAdminView } from "@/api/records/adminBookings";
@@ -9,12 +9,10 @@ import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
 import { unlessDone } from "@/kit/admin/unlessDone";
 import { cabinetName, VENUE_SLUG } from "@/kit/venue/venue";
-import { createDrafts, useDraft } from "@/lib/drafts";
 import { venueDayLabel } from "@/lib/time/dates";
 import { parseServerTime } from "@/lib/time/instants";
 import { ukTodayKey } from "@/lib/time/venueClock";
 import { SaveForm } from "@/shell/SaveForm";
-import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
 import { CalendarPicker } from "@/ui/CalendarPicker";
 import { Card } from "@/ui/Card";
@@ -31,9 +29,6 @@ import type { BookingWrites } from "./useBookingWrites";
 
 const blank: BlockForm = { day: "", from: "10:00", to: "22:00", cabinet: "all", reason: "" };
 
-/** The next block often differs in its cabinet or its reason only, but not once its day is over. */
-const lastBlock = createDrafts("admin-bookings-last-block", blank);
-
 const isAtSameTime = (body: BlockInput) => (block: BookingBlock) =>
   parseServerTime(block.starts_at) === parseServerTime(body.starts_at) &&
   parseServerTime(block.ends_at) === parseServerTime(body.ends_at) &&
@@ -49,8 +44,8 @@ type BlockTimeProps = {
 
 export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps) {
   const client = useQueryClient();
-  const { user } = useAuth();
-  const [last, setLast] = useDraft(lastBlock, user?.id);
+  // The next block often differs in its cabinet or its reason only, but not once its day is over.
+  const [last, setLast] = useState(blank);
   const today = ukTodayKey();
   const bodyOf = (values: BlockForm) => blockBody(values, machines) as BlockInput;
   /** Looks among the blocks that weren't there when the list was read. */
@@ -71,13 +66,18 @@ export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps
         () => venueBookingsApi.addBlock(VENUE_SLUG, bodyOf(values)),
       ),
     recover: ({ values }) => lookForBlock(isSameBlock(bodyOf(values))),
-    onSuccess: (_, { values }) => setLast(() => ({ ...values, reason: "" })),
+    onSuccess: (_, { values }) => setLast({ ...values, reason: "" }),
   });
   const { day } = form.values;
   // One that was begun and never sent.
   const isOver = !!day && day < today && !form.isSaving;
   useEffect(() => {
     if (isOver) form.discard();
+    else if (form.hasEdits && last !== blank) {
+      // The last block is forgotten with the panel, and the draft would then be about other hours.
+      form.edit(form.values);
+      setLast(blank);
+    }
   });
   return (
     <Card
@@ -87,12 +87,7 @@ export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps
       <Txt kind="eyebrow" color="textMuted">
         {(day ? `Day: ${venueDayLabel(day)}` : "Pick the day").toUpperCase()}
       </Txt>
-      <CalendarPicker
-        minDay={today}
-        {...form.choose("day")}
-        // The last block's hours belong to this one now, also once that block's day is over.
-        onChange={(day) => form.edit({ ...form.values, day })}
-      />
+      <CalendarPicker minDay={today} {...form.choose("day")} />
       <FieldPair>
         <TimeField label="From (UK)" placeholder="10:00" {...form.bind("from")} />
         <TimeField label="To (UK)" placeholder="22:00" {...form.bind("to")} />

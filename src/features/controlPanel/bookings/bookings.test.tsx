@@ -1,8 +1,9 @@
-import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
+import { act, screen, userEvent } from "@testing-library/react-native";
 import { addDays } from "@/lib/time/days";
 import { dayMs, minuteMs } from "@/lib/time/instants";
 import { ukTodayKey } from "@/lib/time/venueClock";
-import { openApp, press, sent, service } from "../../../../test/openApp";
+import { settle } from "../../../../test/lostAnswers/loseAnswers";
+import { openApp, press, service, type } from "../../../../test/openApp";
 
 test("on a panel that stays open past midnight, tomorrow's bookings become today's", async () => {
   jest.useFakeTimers({ now: Date.UTC(2026, 0, 14, 12) });
@@ -26,30 +27,31 @@ test("a no-show that was none is off both lists while they are still being read"
   release();
 });
 
-test("a block's times stand there for the next one, until its day is over", async () => {
+test("a block's times stand there for the next one, and what is typed for that keeps them until its day is over", async () => {
   const open = async () => {
     await openApp("/control-panel?section=bookings", "admin");
     return screen.findByLabelText("From (UK)");
   };
-  const begin = async () => {
-    await userEvent.clear(screen.getByLabelText("From (UK)"));
-    await userEvent.type(screen.getByLabelText("From (UK)"), "2100");
-    await press(ukTodayKey());
-  };
-  await open();
-  await begin();
-  await press("Add block");
-  await waitFor(() => expect(sent(/admin\/blocks$/)).toHaveLength(1));
-  await screen.unmount();
-  expect(await open()).toHaveDisplayValue("21:00");
-  await press(addDays(ukTodayKey(), 1));
-  const openADayLater = async () => {
+  const openAgain = async (after = 0) => {
     await screen.unmount();
-    jest.setSystemTime(Date.now() + dayMs);
+    jest.setSystemTime(Date.now() + after);
     return open();
   };
-  expect(await openADayLater()).toHaveDisplayValue("21:00");
-  expect(await openADayLater()).toHaveDisplayValue("10:00");
-  await begin();
-  expect(await openADayLater()).toHaveDisplayValue("10:00");
+  const add = async (day: string) => {
+    await userEvent.clear(screen.getByLabelText("From (UK)"));
+    await userEvent.type(screen.getByLabelText("From (UK)"), "2100");
+    await press(day);
+    await press("Add block");
+    await settle();
+    expect(screen.getByLabelText("From (UK)")).toHaveDisplayValue("21:00");
+  };
+  await open();
+  await add(ukTodayKey());
+  expect(await openAgain()).toHaveDisplayValue("10:00");
+
+  await add(addDays(ukTodayKey(), 1));
+  await type("Open Day", "Repair");
+  expect(await openAgain(dayMs)).toHaveDisplayValue("21:00");
+  expect(screen.getByDisplayValue("Repair")).toBeOnTheScreen();
+  expect(await openAgain(dayMs)).toHaveDisplayValue("10:00");
 });

@@ -90,9 +90,9 @@ export function clearQuestion(standings: readonly NoShowStanding[], one?: NoShow
   ] as const;
 }
 
-/** An answer without a count is one that was lost. */
+/** An answer without a count is one that was lost. The list shows by itself what was done. */
 export function clearedText({ cleared, attended = 0, excused = 0, members }: ClearedNoShows) {
-  if (cleared === undefined) return "Done.";
+  if (cleared === undefined) return "";
   if (!cleared) return "Nothing to clear.";
   const told = members?.length === 1 ? "The member has" : "Each member has";
   return (

@@ -98,7 +98,7 @@ export function RecordListCard<Item extends Listed>(props: RecordListCardProps<I
       description={query.data && props.describe(query.data.length)}
       right={<RefreshButton query={query} />}
     >
-      <AdminFeedback {...banner} list={query} />
+      <AdminFeedback {...banner} />
       <QueryView query={query} empty={<AdminEmpty>{props.empty}</AdminEmpty>}>
         {(items) => (
           <Column>

@@ -165,7 +165,7 @@ const ways = {
     }
   },
   page: async () => {
-    for (const path of ["/shoes", "/control-panel"]) await act(async () => openPath(path));
+    for (const path of ["/shoes", notices]) await act(async () => openPath(path));
   },
 };
 

@@ -1,5 +1,4 @@
 import type { OpenDayChart } from "@/api/records/openDay";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartBadge } from "@/kit/chart/ChartBadge";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { gradeTone } from "@/kit/grade/gradeColor";
@@ -19,7 +18,7 @@ export function PlayRow({ play, caption }: PlayRowProps) {
       <ChartJacket jacketUrl={jacket} withBadge={false} />
       <Column fill gap="xxs">
         <Txt kind="label" numberOfLines={2}>
-          {displaySongTitle(title) || "Unknown song"}
+          {title || "Unknown song"}
         </Txt>
         <Row gap="s">
           <ChartBadge withMode mode={mode} level={level} />

@@ -1,5 +1,4 @@
 import type { OpenDayPlayer } from "@/api/records/openDay";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { gradeTone } from "@/kit/grade/gradeColor";
 import { formatNumber } from "@/lib/figures";
@@ -39,7 +38,7 @@ export function PlayerEntry({ player }: { player: OpenDayPlayer }) {
           <Txt kind="small" color="textMuted">
             {"Best: "}
             <Txt kind="small" weight="700">
-              {`${displaySongTitle(best.title ?? "")} ${chartName(best)}`}
+              {`${best.title ?? ""} ${chartName(best)}`}
             </Txt>
             {`  ${formatNumber(player.best_score)} `}
             <Txt kind="small" weight="800" color={inkOf(theme, gradeTone(best.grade))}>
@@ -51,7 +50,7 @@ export function PlayerEntry({ player }: { player: OpenDayPlayer }) {
           <Txt kind="small" color="textMuted">
             {"Hardest cleared: "}
             <Txt kind="small" weight="700">
-              {`${displaySongTitle(hardest.title ?? "")} ${chartName(hardest)}`}
+              {`${hardest.title ?? ""} ${chartName(hardest)}`}
             </Txt>
           </Txt>
         )}

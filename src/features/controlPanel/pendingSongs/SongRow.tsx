@@ -1,5 +1,4 @@
 import type { PendingSong } from "@/api/records/adminSongs";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { chartLabel } from "@/kit/chart/modes";
 import { useDraft } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
@@ -36,7 +35,7 @@ export function SongRow({ song, ranges, modes, busy, error, onChange }: SongRowP
   const level = readLevel(draft.level, range);
   const isCoOp = draft.mode === "CoOp";
   const isSteam = !!song.steam_link_exclusive;
-  const title = displaySongTitle(song.title) || "Unknown song";
+  const title = song.title || "Unknown song";
   const charts = inOrder(song.charts ?? []);
   const add = () => {
     if (level === undefined || busy) return;

@@ -1,6 +1,5 @@
 import { useState } from "react";
 import type { SkillReview } from "@/api/records/adminSongs";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { confirmAdmin } from "@/kit/admin/confirmAdmin";
 import { formatAdminDate } from "@/kit/admin/formatAdminDate";
 import { ChartBadge } from "@/kit/chart/ChartBadge";
@@ -40,7 +39,7 @@ export function SuggestionReviewRow(props: SuggestionReviewRowProps) {
   const [note, setNote] = useDraft(notes, user?.id, suggestion.id);
   const [asking, setAsking] = useState(false);
   const { added, removed } = skillDiff(current, skills);
-  const title = displaySongTitle(chart?.title) || "Unknown song";
+  const title = chart?.title || "Unknown song";
   const author = `@${proposer?.username || proposer?.id || "anonymous"}`;
   const name = `${spokenSongChart(title, chart?.mode, chart?.level)} by ${author}`;
   const locked = disabled || !!busyDecision || asking;

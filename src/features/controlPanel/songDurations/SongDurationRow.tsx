@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { useAuth } from "@/shell/session";
@@ -24,7 +23,7 @@ export function SongDurationRow({ song, busy, disabled, onSave }: SongDurationRo
   const { user } = useAuth();
   const [typed, setTyped] = useDraft(lengths, user?.id, song.id);
   const [refused, setRefused] = useState<string>();
-  const title = displaySongTitle(song.title) || "Unknown song";
+  const title = song.title || "Unknown song";
   const save = () => {
     if (busy || disabled) return;
     const seconds = parseDuration(typed);

@@ -2,7 +2,6 @@ import { keepPreviousData, useQueryClient } from "@tanstack/react-query";
 import { useState } from "react";
 import { changeCached } from "@/api/cache";
 import { adminApi } from "@/api/registry";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
 import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
@@ -47,7 +46,7 @@ export function SongDurationsAdminPanel() {
 
   const save = (song: UntimedSong, seconds: number, onSaved: () => void) => {
     const { id } = song;
-    const title = displaySongTitle(song.title) || "Unknown song";
+    const title = song.title || "Unknown song";
     setSavedId(id);
     run({
       ...takeOff(song, {

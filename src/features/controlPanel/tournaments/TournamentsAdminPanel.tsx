@@ -44,10 +44,9 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
     const { id, location, date, phase } = tournament;
     const name = tournament.name || "Untitled tournament";
     /** Each of the three deeds takes the tournament off this list. */
-    const settle = (deed: string, send: (id: Id) => Promise<unknown>) =>
+    const settle = (send: (id: Id) => Promise<unknown>) =>
       run({
         ...takeOff(tournament, { read: () => fetchTournaments(archived), send }),
-        done: `${deed} ${name}.`,
         failed: "Tournament update failed.",
         onSuccess: () =>
           changeCached(client, list, (all: Tournament[]) =>
@@ -62,9 +61,7 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
     });
     const remove = async () => {
       const question = `Permanently delete “${name}”? This cannot be undone.`;
-      if (await confirmAdmin("Delete tournament", question)) {
-        settle("Deleted", tournamentsApi.delete);
-      }
+      if (await confirmAdmin("Delete tournament", question)) settle(tournamentsApi.delete);
     };
     return (
       <AdminDataRow
@@ -79,7 +76,7 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
               <Button
                 {...button("Restore")}
                 variant="secondary"
-                onPress={() => settle("Restored", (each) => tournamentsApi.archive(each, false))}
+                onPress={() => settle((each) => tournamentsApi.archive(each, false))}
               />
               <Button {...button("Delete")} variant="danger" icon="trash" onPress={remove} />
             </>
@@ -87,7 +84,7 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
             <Button
               {...button("Archive")}
               variant="secondary"
-              onPress={() => settle("Archived", tournamentsApi.archive)}
+              onPress={() => settle(tournamentsApi.archive)}
             />
           )
         }
@@ -97,7 +94,7 @@ export function TournamentsAdminPanel({ archived }: { archived: boolean }) {
 
   return (
     <Card title={title} description={description} right={<RefreshButton query={query} />}>
-      <AdminFeedback {...banner} list={query} />
+      <AdminFeedback {...banner} />
       <QueryView
         query={query}
         errorText="Could not load the tournaments."

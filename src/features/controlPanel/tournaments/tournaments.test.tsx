@@ -1,5 +1,4 @@
 import { screen, waitFor } from "@testing-library/react-native";
-import { AccessibilityInfo } from "react-native";
 import { listedTournaments } from "../../../../demo/world/tournaments/tournaments";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
@@ -11,9 +10,6 @@ test("a tournament is archived without a question, and deleted only after one", 
   await press("Archive Winter pads");
   await waitFor(() => expect(screen.queryByText("Winter pads")).toBeNull());
   expect(names(true)).toContain("Winter pads");
-  expect(AccessibilityInfo.announceForAccessibility).toHaveBeenLastCalledWith(
-    "Archived Winter pads.",
-  );
 
   await press(/^Workspace/);
   await press(/^Archived tournaments/);

@@ -12,13 +12,8 @@ import { waiversQuery } from "./queries";
 import { type AccountWrites, accountWrites } from "./useAccountWrites";
 import { WaiverCard } from "./WaiverCard";
 
-type OpenAccount = {
-  id: string;
-  /** As it is typed. Nothing while the address is as it is stored. */
-  email?: string;
-};
-
-export const openAccount = createDrafts<OpenAccount>("admin-account", { id: "" });
+/** By account. Nothing while an address is as it is stored. */
+export const typedAddresses = createDrafts<string | undefined>("admin-address", undefined);
 
 type AccountToolsProps = { account: AdminUserSummary; writes: AccountWrites };
 
@@ -26,7 +21,7 @@ type AccountToolsProps = { account: AdminUserSummary; writes: AccountWrites };
 export function AccountTools({ account, writes }: AccountToolsProps) {
   const { id, username, waiver_count: waivers = 0 } = account;
   const { user } = useAuth();
-  const [{ email: typed }, setOpen] = useDraft(openAccount, user?.id);
+  const [typed, setTyped] = useDraft(typedAddresses, user?.id, id);
   const isSaving = useIsWriting(accountWrites.email, id);
   const isResetting = useIsWriting(accountWrites.password, id);
   const isSyncing = useIsWriting(accountWrites.sync, id);
@@ -48,7 +43,7 @@ export function AccountTools({ account, writes }: AccountToolsProps) {
         keyboardType="email-address"
         autoCapitalize="none"
         value={typed ?? stored}
-        onChangeText={(text) => setOpen({ id, email: text })}
+        onChangeText={setTyped}
       />
       <Row wrap gap="s">
         <Button
@@ -58,7 +53,7 @@ export function AccountTools({ account, writes }: AccountToolsProps) {
           disabled={!isChanged}
           onPress={() =>
             writes.saveEmail(account, email, () =>
-              setOpen((now) => (now.id === id && now.email === typed ? { id } : now)),
+              setTyped((now) => (now === typed ? undefined : now)),
             )
           }
         />

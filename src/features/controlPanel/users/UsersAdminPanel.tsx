@@ -4,7 +4,7 @@ import type { AdminUserSummary } from "@/api/records/adminUsers";
 import { AdminDataRow } from "@/kit/admin/AdminDataRow";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminFeedback } from "@/kit/admin/AdminFeedback";
-import { useDraft } from "@/lib/drafts";
+import { changeDraft } from "@/lib/drafts";
 import { isAdmin } from "@/shell/access";
 import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
@@ -15,7 +15,7 @@ import { SearchField } from "@/ui/SearchField";
 import { Unhurried } from "@/ui/Unhurried";
 import { useInSight } from "@/ui/useInSight";
 import { usePageQuery } from "@/ui/usePageQuery";
-import { AccountTools, openAccount } from "./AccountTools";
+import { AccountTools, typedAddresses } from "./AccountTools";
 import { accountFacts, findAccounts } from "./accounts";
 import { accountsQuery } from "./queries";
 import { TemporaryPasswordNotice } from "./TemporaryPasswordNotice";
@@ -27,8 +27,11 @@ export function UsersAdminPanel() {
   const accounts = usePageQuery(accountsQuery);
   const writes = useAccountWrites();
   const [search, setSearch] = useState("");
-  const [{ id: openId }, setOpen] = useDraft(openAccount, user?.id);
-  const toggle = (id: string) => setOpen((now) => (now.id === id ? openAccount.empty : { id }));
+  const [openId, setOpenId] = useState("");
+  const toggle = (id: string, isOpen: boolean) => {
+    setOpenId(isOpen ? "" : id);
+    if (isOpen) changeDraft(typedAddresses, [user?.id, id], () => undefined);
+  };
   return (
     <Card
       title="Users"
@@ -92,7 +95,7 @@ const Account = ({ isOpen, children }: { isOpen: boolean; children: ReactNode })
 type AccountRowProps = {
   account: AdminUserSummary;
   isOpen: boolean;
-  onPress: (id: string) => void;
+  onPress: (id: string, isOpen: boolean) => void;
 };
 
 /** One of hundreds, between which somebody is typing a name. */
@@ -103,7 +106,7 @@ const AccountRow = memo(function AccountRow({ account, isOpen, onPress }: Accoun
       detail={account.email || "no email on file"}
       meta={accountFacts(account)}
       selected={isOpen}
-      onPress={() => onPress(account.id)}
+      onPress={() => onPress(account.id, isOpen)}
     />
   );
 });

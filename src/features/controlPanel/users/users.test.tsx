@@ -76,6 +76,11 @@ test("an address is saved for its own account, whatever is typed for another one
   expect(await screen.findByText("Email saved: theo@new.example")).toBeOnTheScreen();
   expect(await email()).toHaveDisplayValue("mina@players.examplex");
   expect(service.world.byName("theo.pads")?.email).toBe("theo@new.example");
+
+  await screen.unmount();
+  await openApp(panel, "admin");
+  await find("mina");
+  expect(await email()).toHaveDisplayValue("mina@players.examplex");
 });
 
 test("after a lost answer an address is looked up, and a password that nobody has seen is no mere failure", async () => {

@@ -73,7 +73,6 @@ export function ApprovedTab({ venueId, writes }: TabProps) {
       </UserForm>
       <QueryCard
         title="Approved users"
-        description="Whoever is removed can't buy passes or memberships any more, but keeps what they have."
         counts
         query={query}
         errorText="Could not load approved users."

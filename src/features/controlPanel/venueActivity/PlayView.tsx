@@ -1,4 +1,3 @@
-import { displaySongTitle } from "@/i18n/songTitles";
 import { AdminSubsection } from "@/kit/admin/AdminSubsection";
 import { Card } from "@/ui/Card";
 import { Notice } from "@/ui/states";
@@ -39,7 +38,7 @@ export function PlayView({ data }: { data: VenueActivity }) {
       <Card title="Most-played songs">
         <RankBars
           rows={top_songs.map(({ title, plays, players }) => ({
-            label: displaySongTitle(title) || "Unknown song",
+            label: title || "Unknown song",
             value: plays,
             note: countPlayers(players),
           }))}
@@ -48,7 +47,7 @@ export function PlayView({ data }: { data: VenueActivity }) {
       <Card title="Most-played charts">
         <RankBars
           rows={top_charts.map(({ title, mode, level, plays, players }) => ({
-            label: `${displaySongTitle(title) || "Unknown song"} · ${mode} ${level}`,
+            label: `${title || "Unknown song"} · ${mode} ${level}`,
             value: plays,
             note: countPlayers(players),
           }))}

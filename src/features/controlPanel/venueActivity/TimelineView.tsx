@@ -2,7 +2,6 @@ import { StyleSheet } from "react-native";
 import type { VenueTimelineEvent } from "@/api/records/venue";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { authorName } from "@/kit/people/authorName";
-import { cabinetName } from "@/kit/venue/venue";
 import { durationLabel } from "@/lib/time/ages";
 import { Card } from "@/ui/Card";
 import { Dot } from "@/ui/Dot";
@@ -53,7 +52,7 @@ function EventRow({ event }: { event: VenueTimelineEvent }) {
       title={authorName(username)}
       line={
         <Txt kind="small" color="textMuted">
-          {[isArrival ? "Checked in" : "Checked out", machine_name && cabinetName(machine_name)]
+          {[isArrival ? "Checked in" : "Checked out", machine_name]
             .filter(Boolean)
             .join("\u00A0· ")}
         </Txt>

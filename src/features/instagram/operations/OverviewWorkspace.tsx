@@ -3,7 +3,7 @@ import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
 import { instagramThreadsQuery } from "@/kit/channels/queries";
 import { Button } from "@/ui/Button";
 import { Card, SectionHeading } from "@/ui/Card";
-import { LoadFailure, useLoadError } from "@/ui/QueryView";
+import { useLoadError } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { SettingsCard } from "@/ui/SettingsCard";
 import { SettingsRow } from "@/ui/SettingsRow";
@@ -49,7 +49,6 @@ export function OverviewWorkspace({ status, onOpenInbox, onSelectView }: Overvie
         ) : (
           <LoadingState />
         )}
-        <LoadFailure query={inbox} text="Could not load Instagram conversations." />
         <Column gap="s">
           <Button icon="message.fill" label="Open shared inbox" onPress={onOpenInbox} />
           <Button

@@ -1,5 +1,4 @@
 import type { PlatformStatsReport } from "@/api/records/platformStats";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { AdminMetricStrip } from "@/kit/admin/AdminMetricStrip";
 import { formatNumber } from "@/lib/figures";
 import { formatCurrency } from "@/lib/money";
@@ -21,7 +20,7 @@ export function ContentPage({ data }: { data: PlatformStatsReport }) {
       >
         <Bars
           data={data.top_songs.map(({ title, plays, players, steps }) => ({
-            label: displaySongTitle(title),
+            label: title,
             value: plays,
             caption: `${formatNumber(players)} players · ${compactTotal(steps)} steps`,
           }))}
@@ -34,7 +33,7 @@ export function ContentPage({ data }: { data: PlatformStatsReport }) {
         <Bars
           tint="skill"
           data={data.top_charts.map(({ title, mode, level, plays, players }) => ({
-            label: displaySongTitle(title),
+            label: title,
             value: plays,
             caption: `${modeInWords(mode)} ${level} · ${formatNumber(players)} players`,
           }))}
