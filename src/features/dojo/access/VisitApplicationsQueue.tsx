@@ -5,7 +5,6 @@ import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { confirmAction } from "@/ui/dialogs";
 import { IconButton } from "@/ui/IconButton";
-import { LoadFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
 import { Settled } from "@/ui/Settled";
@@ -16,15 +15,13 @@ import { useDecision, visitApplicationsQuery } from "./queries";
 
 /** Who would like to visit, for administrators. Draws nothing while nobody waits. */
 export function VisitApplicationsQueue({ venueSlug }: { venueSlug: string }) {
-  const query = usePageQuery(visitApplicationsQuery(venueSlug));
+  const { data: applications } = usePageQuery(visitApplicationsQuery(venueSlug));
   const { write, isPending } = useDecision(venueSlug);
-  if (!query.data?.length) {
-    return <LoadFailure query={query} text="Could not load the visit applications." />;
-  }
+  if (!applications?.length) return null;
   return (
-    <Card eyebrow={`VISIT APPLICATIONS · ${query.data.length}`}>
-      <Settled gap="m" ids={query.data.map(({ id }) => id)}>
-        {query.data.map((application) => (
+    <Card eyebrow={`VISIT APPLICATIONS · ${applications.length}`}>
+      <Settled gap="m" ids={applications.map(({ id }) => id)}>
+        {applications.map((application) => (
           <QuietBoundary key={application.id}>
             <ApplicationRow
               application={application}

@@ -60,12 +60,3 @@ test("a colleague's decision isn't taken for one's own", async () => {
   expect(await screen.findByText("@bellhop has already approved @faye.d.")).toBeOnTheScreen();
   expect(sent(/decide$/)).toHaveLength(1);
 });
-
-test("applications that couldn't be loaded don't read as none", async () => {
-  for (let tries = 0; tries < 3; tries++) {
-    service.next("/api/venue-access/admin/applications", { status: 400 });
-  }
-  await open("admin", { has_access: true });
-  const failure = "Could not load the visit applications.";
-  expect(await screen.findByText(failure, {}, { timeout: 5000 })).toBeOnTheScreen();
-});

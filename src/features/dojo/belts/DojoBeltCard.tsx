@@ -1,4 +1,3 @@
-import { LoadFailure } from "@/ui/QueryView";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { standingQuery } from "./queries";
 import { StandingCard } from "./StandingCard";
@@ -11,10 +10,6 @@ type DojoBeltCardProps = {
 
 /** Where the member stands at the venue, and the rewards that wait at the till. */
 export function DojoBeltCard({ venueSlug, isCelebrating }: DojoBeltCardProps) {
-  const query = usePageQuery(standingQuery(venueSlug));
-  return query.data ? (
-    <StandingCard standing={query.data} isCelebrating={isCelebrating} />
-  ) : (
-    <LoadFailure query={query} text="Could not load your belt." />
-  );
+  const { data } = usePageQuery(standingQuery(venueSlug));
+  return data && <StandingCard standing={data} isCelebrating={isCelebrating} />;
 }

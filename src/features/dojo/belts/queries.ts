@@ -35,9 +35,6 @@ export const standingQuery = (slug: string) =>
       return standing === null ? null : readStanding(recordFrom(standing));
     },
     enabled: slug !== "",
-    staleTime: 30_000,
-    // The till redeems a voucher while the member shows it.
-    refetchInterval: 30_000,
   });
 
 const readLadder = recordReader<BeltLadder>({

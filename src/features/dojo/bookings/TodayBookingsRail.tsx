@@ -1,4 +1,3 @@
-import type { ComponentProps } from "react";
 import { StyleSheet } from "react-native";
 import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
 import { ukClock, ukRange, ukTodayKey } from "@/lib/time/venueClock";
@@ -8,7 +7,6 @@ import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
 import { inks } from "@/ui/colors";
 import { InTurn } from "@/ui/InTurn";
-import { LoadFailure } from "@/ui/QueryView";
 import { Rail } from "@/ui/Rail";
 import { Column, Row } from "@/ui/Row";
 import { Section } from "@/ui/Section";
@@ -25,15 +23,12 @@ export function TodayBookingsRail({ venueSlug }: { venueSlug: string }) {
   const { user } = useAuth();
   const today = useDay(ukTodayKey);
   const now = useNow();
-  const query = usePageQuery({
+  const { data } = usePageQuery({
     ...bookingDayQuery(venueSlug, today, user?.id),
     refetchInterval: 60_000,
   });
-  const isAwaited = query.isLoading && !query.errorUpdateCount;
-  if (!query.data && !isAwaited) {
-    return <LoadFailure query={query} text="Could not load today’s bookings." />;
-  }
-  const items = query.data ? railItems(query.data, now) : [];
+  if (!data) return null;
+  const items = railItems(data, now);
   const open = () => openPath(links.bookingDay(today));
   const due = items.filter(({ kind, state }) => kind === "booking" && state !== "done").length;
   return (
@@ -41,13 +36,7 @@ export function TodayBookingsRail({ venueSlug }: { venueSlug: string }) {
       title={`TODAY'S BOOKINGS${due > 0 ? ` · ${due}` : ""}`}
       more={{ label: "Book a cabinet", spoken: "Open cabinet bookings", onPress: open }}
     >
-      {isAwaited ? (
-        <WideCard>
-          <Txt kind="label" color="textMuted">
-            Loading…
-          </Txt>
-        </WideCard>
-      ) : items.length ? (
+      {items.length ? (
         <Rail>
           <InTurn first={4}>
             {items.map((item) => (
@@ -56,37 +45,16 @@ export function TodayBookingsRail({ venueSlug }: { venueSlug: string }) {
           </InTurn>
         </Rail>
       ) : (
-        <WideCard role="link" onPress={open}>
+        <Card small role="link" onPress={open}>
           <Txt weight="700">Nothing booked today</Txt>
           <Txt kind="small" color="textMuted">
             Both cabinets are walk-in. Members can hold one for 90 minutes.
           </Txt>
-        </WideCard>
+        </Card>
       )}
     </Section>
   );
 }
-
-/** No lower than a booking's card, or the cabinets would move away from under a finger. */
-const WideCard = ({ children, ...card }: ComponentProps<typeof Card>) => (
-  <Card small {...card}>
-    <Row>
-      <Column gap="s" aria-hidden>
-        <Row style={styles.who}>
-          <Txt kind="label"> </Txt>
-        </Row>
-        <Column gap="xxs">
-          <Txt kind="small"> </Txt>
-          <Txt kind="small"> </Txt>
-        </Column>
-        <Txt kind="eyebrow"> </Txt>
-      </Column>
-      <Column fill gap="s">
-        {children}
-      </Column>
-    </Row>
-  </Card>
-);
 
 const stateColors: Partial<Record<RailItem["state"], keyof typeof inks>> = {
   now: "emerald",

@@ -67,7 +67,6 @@ export const bookingMonthQuery = (month: string, userId: string | null = null) =
   queryOptions({
     queryKey: ["bookings-month", month, userId],
     queryFn: async () => readMonth(recordFrom(await venueBookingsApi.month(VENUE_SLUG, month))),
-    refetchInterval: 60_000,
   });
 
 export const ownBookingsQuery = (userId: string | null = null) =>
@@ -75,7 +74,6 @@ export const ownBookingsQuery = (userId: string | null = null) =>
     queryKey: ["bookings-mine", userId],
     queryFn: fetchMine,
     enabled: !!userId,
-    refetchInterval: 60_000,
   });
 
 /** So that a step to the next day shows it at once. */

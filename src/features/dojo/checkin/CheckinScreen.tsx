@@ -11,7 +11,9 @@ import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
 import { InTurn } from "@/ui/InTurn";
 import { LoadFailure, QueryView } from "@/ui/QueryView";
-import { Column, Row } from "@/ui/Row";
+import { QuietBoundary } from "@/ui/QuietBoundary";
+import { Row } from "@/ui/Row";
+import { Settled } from "@/ui/Settled";
 import { EmptyState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { AccessTab } from "../access/AccessTab";
@@ -78,9 +80,13 @@ export function CheckinScreen() {
         )
       }
     >
-      <InTurn first={1} ready={![venues, players].some(isAwaited)}>
-        <Column gap="l">
-          {venue && <TodayBookingsRail venueSlug={slug} />}
+      {venue && (
+        <QuietBoundary>
+          <TodayBookingsRail venueSlug={slug} />
+        </QuietBoundary>
+      )}
+      <Settled gap="l">
+        <InTurn first={1} ready={![venues, players].some(isAwaited)}>
           <QueryView
             query={venues}
             errorText="Could not load the venue."
@@ -100,21 +106,21 @@ export function CheckinScreen() {
               )
             }
           </QueryView>
-        </Column>
-        {user && <AutomaticCheckout userId={user.id} checkin={checkin} />}
-        {venue && <VenueTimeline venueSlug={slug} />}
-        {venue && (
-          <HeadedSection title={t("checkin.yourBelt")}>
-            <DojoBeltCard venueSlug={slug} isCelebrating={hasEarned} />
+          {user && <AutomaticCheckout userId={user.id} checkin={checkin} />}
+          {venue && <VenueTimeline venueSlug={slug} />}
+          {venue && (
+            <HeadedSection title={t("checkin.yourBelt")}>
+              <DojoBeltCard venueSlug={slug} isCelebrating={hasEarned} />
+            </HeadedSection>
+          )}
+          <HeadedSection title={t("checkin.access")}>
+            <AccessTab venueSlug={slug} isAdmin={mayCheckOthersIn} />
           </HeadedSection>
-        )}
-        <HeadedSection title={t("checkin.access")}>
-          <AccessTab venueSlug={slug} isAdmin={mayCheckOthersIn} />
-        </HeadedSection>
-        <HeadedSection title={t("checkin.yourHistory")}>
-          <HistoryTab />
-        </HeadedSection>
-      </InTurn>
+          <HeadedSection title={t("checkin.yourHistory")}>
+            <HistoryTab />
+          </HeadedSection>
+        </InTurn>
+      </Settled>
       {venue && machine && (
         <ConfirmCheckinModal
           key={machine.id}

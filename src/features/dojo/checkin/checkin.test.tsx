@@ -108,7 +108,7 @@ test("a voucher from a check-in goes once the till has redeemed it", async () =>
 test("a new belt also shows if the last one couldn't be read", async () => {
   for (const _ of "123") service.next("/api/checkins/loyalty/me", { status: 502 });
   await open();
-  await screen.findByText("Could not load your belt.", {}, { timeout: 8_000 });
+  await waitFor(() => expect(sent(/loyalty/)).toHaveLength(3), { timeout: 8_000 });
   const loyalty = { belt: { name: "White Belt" }, visits: 1, newly_awarded: ["white"] };
   service.next("POST /api/checkins/checkin", { status: 200, afterwards: true, body: { loyalty } });
   service.hold("GET /api/checkins/loyalty/me");

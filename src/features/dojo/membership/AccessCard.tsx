@@ -1,7 +1,5 @@
 import { StyleSheet } from "react-native";
 import type { VenueAccess } from "@/api/records/venueAccess";
-import { links } from "@/shell/links";
-import { openPath } from "@/shell/openPath";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import { confirmAction } from "@/ui/dialogs";
@@ -59,10 +57,7 @@ export function AccessCard(props: AccessCardProps) {
           venue admin.
         </Txt>
       )}
-      {isApproved === false && !has_access && (
-        <Button role="link" label="Apply to visit" onPress={() => openPath(links.visit())} />
-      )}
-      {isRunning(subscription) && !subscription?.cancelled_at && (
+      {isRunning(subscription) && (
         <Row>
           <Button
             variant="dangerText"

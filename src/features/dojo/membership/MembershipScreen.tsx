@@ -104,12 +104,7 @@ function Membership() {
   return (
     <DojoScreen
       section={links.membership()}
-      // The banner for a payment that isn't there yet says that this looks again.
-      refresh={[
-        access,
-        plans,
-        { refetch: async () => payment.status === "unconfirmed" && payment.begin() },
-      ]}
+      refresh={[access, plans]}
       head={
         <>
           <PaymentBanner status={payment.status} onDismiss={forgetCheckout} />

@@ -53,7 +53,6 @@ export const venueAccessQuery = (slug: string, userId: Id | undefined) =>
     queryKey: ["venue-access", slug, userId],
     queryFn: () => fetchAccess(slug),
     enabled: !!slug && !!userId,
-    refetchInterval: 60_000,
   });
 
 const readPlan = recordReader<VenueAccessPlan>({
@@ -75,7 +74,6 @@ export const venuePlansQuery = (userId: Id | undefined) =>
       return { plans: recordsIn(plans).map(readPlan), isApproved: !!approved };
     },
     enabled: !!userId,
-    refetchInterval: 60_000,
   });
 
 export const paymentsConfiguredQuery = queryOptions({

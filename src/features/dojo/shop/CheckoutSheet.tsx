@@ -40,7 +40,7 @@ function Content({ purchase, visible, onClose, onCountry }: CheckoutSheetProps) 
   const { items, fulfilment, country, quote, price } = purchase;
   const [details, setDetails] = useDetails();
   const order = checkoutBody(items, fulfilment, country, details);
-  const { pay, isPending, error } = useCheckout(visible ? order : undefined, price, onClose);
+  const { write, isPending, error } = useCheckout(visible ? order : undefined, price, onClose);
   const isPosted = fulfilment === "ship";
   const isReady = detailsReady(fulfilment, details, quote.data);
   const fieldOf = (name: keyof Details) => ({
@@ -96,7 +96,7 @@ function Content({ purchase, visible, onClose, onCountry }: CheckoutSheetProps) 
         label={["Pay", price, "with Square"].filter(Boolean).join(" ")}
         busy={isPending}
         disabled={quote.isFetching || hasProblems(quote.data) || !isReady}
-        onPress={() => pay(order)}
+        onPress={() => write(order)}
       />
       {!isReady && canDeliver(quote.data, fulfilment) && (
         <Txt kind="caption" color="textDim" align="center">

@@ -62,21 +62,16 @@ test("what has been sold out meanwhile says so in place of a price", async () =>
   expect(screen.getByRole("button", { name: "Pay with Square" })).toBeDisabled();
 });
 
-test("whoever has closed the sheet isn't thrown into a payment", async () => {
+test("an order is also paid once its sheet is closed, and what was added since stays in the basket", async () => {
   await fillBasket();
   await press("Checkout · £6.50");
   const answer = service.hold("POST /api/shop/checkout");
   await press("Pay £6.50 with Square");
   await press("Close");
+  await press("One more First Step");
   await act(async () => answer());
-  expect(await screen.findByText("View basket")).toBeOnTheScreen();
-  expect(open).not.toHaveBeenCalled();
-
-  await press(/View basket/);
-  await press("Checkout · £6.50");
-  await press("Pay £6.50 with Square");
   await waitFor(() => expect(open).toHaveBeenCalledTimes(1));
-  expect(placed()).toHaveLength(1);
+  expect(await screen.findByRole("button", { name: /^1 View basket £6\.50/ })).toBeOnTheScreen();
 });
 
 test("an order that was corrected while it was sent is sent anew", async () => {
@@ -84,6 +79,9 @@ test("an order that was corrected while it was sent is sent anew", async () => {
   await press("Checkout · £6.50");
   const answer = service.hold("POST /api/shop/checkout");
   await press("Pay £6.50 with Square");
+  await press("Close");
+  await press(/View basket/);
+  await press("Checkout · £6.50");
   await type("Anything we should know?", "Ring twice");
   await act(async () => answer());
   expect(await screen.findByText(/^You have changed your order/)).toBeOnTheScreen();

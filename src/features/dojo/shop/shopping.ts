@@ -1,5 +1,5 @@
 import type { Id } from "@/api/address";
-import type { Fulfilment } from "@/api/groups/shop";
+import type { BasketItem, Fulfilment } from "@/api/groups/shop";
 import type { ShopProduct } from "@/api/records/shop";
 import { allDrafts, changeDraft, createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { useStore } from "@/lib/store";
@@ -16,8 +16,15 @@ const drafts = createDrafts("shop", untouched);
 
 export const useShopping = () => useDraft(drafts, useAuth().user?.id);
 
-export const emptyBasket = (buyer: Id | undefined) =>
-  changeDraft(drafts, [buyer], (now) => ({ ...now, basket: {} }));
+/** What was ordered. What has been added since then stays. */
+export const takeOut = (buyer: Id | undefined, ordered: readonly BasketItem[]) =>
+  changeDraft(drafts, [buyer], (now) => ({
+    ...now,
+    basket: ordered.reduce(
+      (basket, { product_id: id, qty }) => setQuantity(basket, id, (basket[id] ?? 0) - qty),
+      now.basket,
+    ),
+  }));
 
 const details = createDrafts("shop-details", noDetails);
 

@@ -1,5 +1,5 @@
 import { useQueryClient } from "@tanstack/react-query";
-import { useEffect, useRef } from "react";
+import { useEffect } from "react";
 import { refreshAll } from "@/api/cache";
 import type { ShopCheckoutRequest } from "@/api/groups/shop";
 import { shopApi } from "@/api/registry";
@@ -11,7 +11,7 @@ import { useAuth } from "@/shell/session";
 import { useWrite } from "@/ui/useWrite";
 import { checkOffer } from "../payments/checkOffer";
 import { shopQuoteQuery } from "./queries";
-import { emptyBasket, forgetOldNote } from "./shopping";
+import { forgetOldNote, takeOut } from "./shopping";
 
 type Unopened = {
   /** With the price that was shown for it. */
@@ -32,7 +32,10 @@ async function openPage(url: string | null | undefined) {
   }
 }
 
-/** Places an order and opens its payment page, if the sheet still shows that order by then: `shown`, while it is open. */
+/** The order in the open sheet, which may have been closed and opened again since the press. */
+let inSight: string | undefined;
+
+/** Places an order and opens its payment page, unless the sheet shows another order by then: `shown`, while it is open. */
 export function useCheckout(
   shown: ShopCheckoutRequest | undefined,
   price: string | undefined,
@@ -40,12 +43,11 @@ export function useCheckout(
 ) {
   const client = useQueryClient();
   const buyer = useAuth().user?.id;
-  const inSight = useRef<string>(undefined);
   const now = JSON.stringify(shown);
   useEffect(() => {
-    inSight.current = now;
+    inSight = now;
     return () => {
-      inSight.current = undefined;
+      inSight = undefined;
     };
   }, [now]);
 
@@ -67,31 +69,23 @@ export function useCheckout(
     return url;
   }
 
-  const { write, isPending, error } = useWrite({
+  return useWrite({
     name: "shop-checkout",
     failureTitle: "Checkout failed",
     nowOrNever: true,
     async mutationFn(request: ShopCheckoutRequest) {
       const url = await addressOf(request);
-      if (!inSight.current) return false;
-      if (inSight.current !== JSON.stringify(request)) {
+      if (inSight && inSight !== JSON.stringify(request)) {
         throw new Error("You have changed your order meanwhile. Please pay again.");
       }
       await openPage(url);
-      return true;
     },
-    onSuccess(hasOpened) {
-      if (hasOpened) {
-        changeDraft(unopened, [buyer], () => null);
-        emptyBasket(buyer);
-        forgetOldNote(buyer);
-      }
+    onSuccess(_, { items }) {
+      changeDraft(unopened, [buyer], () => null);
+      takeOut(buyer, items);
+      forgetOldNote(buyer);
       refreshAll(client);
+      onDone();
     },
   });
-  return {
-    isPending,
-    error,
-    pay: (request: ShopCheckoutRequest) => write(request, (hasOpened) => hasOpened && onDone()),
-  };
 }

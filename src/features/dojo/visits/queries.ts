@@ -61,6 +61,4 @@ export type VisitHistory = Awaited<ReturnType<typeof fetchHistory>>;
 export const checkinHistoryQuery = queryOptions({
   queryKey: ["checkin-history"],
   queryFn: fetchHistory,
-  // The visit may also be ended by the staff, or by the phone.
-  refetchInterval: 60_000,
 });
