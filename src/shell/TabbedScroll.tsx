@@ -8,6 +8,7 @@ import {
 } from "react-native";
 import { HeadLine, useHeadLine } from "@/ui/HeadLine";
 import { space } from "@/ui/scale";
+import { stuckHeights } from "@/ui/scrollIntoView";
 import { useTheme } from "@/ui/theme";
 
 export type PageTabs = {
@@ -77,7 +78,12 @@ export function TabbedScroll({
       </View>
       {/* On phones, what sticks gives its style away. */}
       <View>
-        <View style={[styles.bar, tabs.isLined && styles.lined, { backgroundColor: theme.bg }]}>
+        <View
+          onLayout={({ nativeEvent: { layout } }) => {
+            if (scroller.current) stuckHeights.set(scroller.current, layout.height);
+          }}
+          style={[styles.bar, tabs.isLined && styles.lined, { backgroundColor: theme.bg }]}
+        >
           {tabs.bar}
         </View>
         {!tabs.isLined && (

@@ -24,8 +24,5 @@ export function openLink(link: string | null | undefined) {
   else if (address) openPath(address);
 }
 
-/** The site that such a link leads to, for those who have to decide whether they trust it. */
-export function siteOf(address: string | null | undefined) {
-  const url = webAddress(address);
-  return url && URL.canParse(url) ? new URL(url).hostname.replace(/^www\./, "") : undefined;
-}
+/** Whether such a link leads anywhere. */
+export const isWebLink = (address: string | null | undefined) => !!webAddress(address);

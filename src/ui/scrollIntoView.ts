@@ -30,6 +30,9 @@ function scrollerOf(view: NonNullable<Node>) {
   return node as ScrollViewInstance | null;
 }
 
+/** How much of a scroll view's top is covered by what sticks there. */
+export const stuckHeights = new WeakMap<object, number>();
+
 /** Scrolls the nearest scroll view until the given view is clear of its edges and of the keyboard. */
 export function scrollTo(view: NonNullable<Node>, roomBelow: number) {
   const scroller = scrollerOf(view);
@@ -37,7 +40,7 @@ export function scrollTo(view: NonNullable<Node>, roomBelow: number) {
   const window = Dimensions.get("window").height;
   const keyboard = Keyboard.isVisible() ? Keyboard.metrics() : undefined;
   const edges = scroller.getBoundingClientRect();
-  const top = edges.top + space.l;
+  const top = edges.top + (stuckHeights.get(scroller) ?? 0) + space.l;
   const bottom = keyboard
     ? Math.min(edges.bottom, window - keyboardHeightFromEvent(window, keyboard))
     : edges.bottom;

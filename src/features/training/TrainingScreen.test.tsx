@@ -95,16 +95,17 @@ test("odd and missing figures leave the others readable", async () => {
   expect(screen.queryByText("TRAINING STATUS")).toBeNull();
 });
 
-test("what can't be loaded isn't left out in silence", async () => {
+test("the standing and the lab's estimate are left out when they can't be loaded", async () => {
   queryClient.setDefaultOptions({ queries: { retry: false } });
   service.next("/api/piugame/training-population/", { status: 503 });
-  service.next("/api/songs/analytics/training-gap/", { status: 503 });
+  const fail = service.hold("/api/songs/analytics/training-gap/", { status: 503 });
   await openApp("/training", "mina");
-  await screen.findByText("Could not load how you stand among others.");
-  await press("Try again");
-  await screen.findByText("HOW YOU STACK UP");
   await press("COACH LAB", "tab");
-  await screen.findByText("Could not seed the lab from your recent sessions.");
-  await press("Try again");
-  await waitFor(() => expect(screen.queryByText(/^Could not seed/)).toBeNull());
+  await screen.findByText("Seeding the lab from your recent sessions…");
+  await act(async () => fail());
+  await waitFor(() => expect(screen.queryByText(/^Seeding/)).toBeNull());
+  expect(screen.queryByText("Try again")).toBeNull();
+  await press("LOAD", "tab");
+  await screen.findByText("TRAINING STATUS");
+  expect(screen.queryByText(/^(Try again|HOW YOU STACK UP)$/)).toBeNull();
 });

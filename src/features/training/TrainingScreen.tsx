@@ -80,7 +80,7 @@ function Training({ userId }: { userId: string }) {
         {tab === "load" && (
           <QueryView query={load} errorText="Failed to load training data">
             {(data) => (
-              <LoadTab load={data} population={population} mode={mode} color={colors[mode]} />
+              <LoadTab load={data} population={population.data} mode={mode} color={colors[mode]} />
             )}
           </QueryView>
         )}

@@ -2,7 +2,7 @@ import { useModeration } from "./ModerationProvider";
 
 /**
  * For whatever the service refuses until the community guidelines have been agreed to, and `useGatedSend` doesn't send:
- * stories, names, live sessions. Without it, people would have to press again.
+ * photo stories, status notes, events. Without it, people would have to press again.
  */
 export function useWhenAgreed() {
   const { ensureGuidelinesAccepted } = useModeration();

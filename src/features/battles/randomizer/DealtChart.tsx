@@ -1,4 +1,3 @@
-import { displaySongTitle } from "@/i18n/songTitles";
 import type { CardChart } from "@/kit/cards/chartCards";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -21,7 +20,7 @@ export function DealtChart({ chart, deck }: { chart: CardChart; deck: Deck }) {
     <Column gap="l">
       <Column gap="xs">
         <Txt kind="title" align="center">
-          {displaySongTitle(chart.title)}
+          {chart.title}
         </Txt>
         <Txt color="textMuted" align="center">
           {factLine(chart)}

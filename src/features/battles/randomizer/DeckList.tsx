@@ -1,4 +1,3 @@
-import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartCard } from "@/kit/cards/ChartCard";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -34,7 +33,7 @@ export function DeckList({ deck: { drawn }, onReset, disabled }: DeckListProps) 
             role="link"
             onPress={() => openPath(links.song(chart.id))}
             picture={<ChartCard song={chart} width={54} titleLines={1} />}
-            title={displaySongTitle(chart.title)}
+            title={chart.title}
             line={chartWords(chart)}
             right={
               <Txt kind="label" color="textDim" tabular>

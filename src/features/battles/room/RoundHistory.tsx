@@ -1,6 +1,5 @@
 import { View } from "react-native";
 import type { Duel, DuelSongEntry } from "@/api/records/battles";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartCard } from "@/kit/cards/ChartCard";
 import { SectionRule } from "@/kit/cards/SectionRule";
 import { formatNumber } from "@/lib/figures";
@@ -29,7 +28,6 @@ export const RoundHistory = ({ battle, scored }: RoundHistoryProps) => (
 function HistoryRow({ battle, entry }: { battle: Duel; entry: DuelSongEntry }) {
   const { winner } = entry;
   const chart = chartFromEntry(entry);
-  const title = displaySongTitle(chart.title);
   const isDrawn = winner === "draw";
   const score = (side: Side) => (
     <Txt kind="heading" align="right" tabular color={winner === side ? "accent" : "textMuted"}>
@@ -39,7 +37,7 @@ function HistoryRow({ battle, entry }: { battle: Duel; entry: DuelSongEntry }) {
   const told = (side: Side) => `${nameOf(battle, side)}: ${formatNumber(entry[`${side}_score`])}`;
   const line = `${chart.mode} ${chart.level} · ${winnerName(battle, winner)}`;
   return (
-    <View {...spoken([title, line, told("player1"), told("player2")].join(". "))}>
+    <View {...spoken([chart.title, line, told("player1"), told("player2")].join(". "))}>
       <ItemRow
         picture={
           <ChartCard
@@ -50,7 +48,7 @@ function HistoryRow({ battle, entry }: { battle: Duel; entry: DuelSongEntry }) {
             label={isDrawn ? "DRAW" : undefined}
           />
         }
-        title={title}
+        title={chart.title}
         line={line}
         right={
           <Column>

@@ -1,5 +1,4 @@
 import type { Duel, DuelSongEntry } from "@/api/records/battles";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { SectionRule } from "@/kit/cards/SectionRule";
 import { ScoreInput } from "@/kit/contests/ScoreInput";
 import { numericScore } from "@/kit/contests/scoreEntry";
@@ -38,7 +37,7 @@ export function RoundStage(props: RoundStageProps) {
       <DealStage song={chart} width={196} ceremony={isFirst} animateOnMount={isDealtHere} />
       <Column gap="xs">
         <Txt kind="title" align="center">
-          {displaySongTitle(chart.title)}
+          {chart.title}
         </Txt>
         <Txt color="textMuted" align="center">
           {[chart.artist, `${chart.mode} ${chart.level}`].filter(Boolean).join(" · ")}

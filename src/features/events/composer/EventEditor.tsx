@@ -58,7 +58,7 @@ export function EventEditor({ event, deletion }: EventEditorProps) {
       "This removes the event, all RSVPs and signatures. It cannot be undone.",
       () => {
         setProblem(undefined);
-        deletion?.start(event, form.discard);
+        deletion?.start(form.discard);
       },
       { confirmLabel: "Delete", destructive: true },
     );

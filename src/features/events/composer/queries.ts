@@ -9,7 +9,6 @@ import type { CommunityEvent } from "@/api/records/events";
 import { eventsApi } from "@/api/registry";
 import { itemFrom, listFrom } from "@/lib/records";
 import { minuteMs, parseServerTime } from "@/lib/time/instants";
-import { monthKeyOf } from "@/lib/time/months";
 import { links } from "@/shell/links";
 import { returnTo } from "@/shell/openPath";
 import { isOpen } from "@/shell/routes";
@@ -97,16 +96,16 @@ export function useLossCheck(event?: CommunityEvent) {
   });
 }
 
-/** Once the event is gone, the page gives way to the calendar's month as soon as nothing lies above it. */
+/** Once the event is gone, the page gives way to the calendar as soon as nothing lies above it. */
 export function useDeleteEvent(id: string) {
   const client = useQueryClient();
-  const [calendar, setCalendar] = useState<string>();
+  const [isDone, setDone] = useState(false);
   const leave = useCallback(() => {
-    if (!calendar) return;
+    if (!isDone) return;
     // Its page, which nobody should come back to, gives way to the calendar.
     returnTo(links.event(id));
-    returnTo(calendar);
-  }, [id, calendar]);
+    returnTo(links.events());
+  }, [id, isDone]);
   useFocusEffect(leave);
   const { write, ...deletion } = useWrite({
     name: "delete-event",
@@ -115,22 +114,20 @@ export function useDeleteEvent(id: string) {
     nowOrNever: true,
     mutationFn: () => eventsApi.delete(id),
     recover: () => async () => ((await ifThere(eventsApi.get(id))) ? undefined : true),
-    onSuccess(_, month: string) {
+    onSuccess() {
       // Its page has nothing to show any more.
-      if (isOpen(links.event(id))) returnTo(month);
+      if (isOpen(links.event(id))) returnTo(links.events());
       void client.resetQueries(eventQuery(id));
       refreshAll(client);
     },
   });
   return {
     ...deletion,
-    isDone: !!calendar,
-    start({ starts_at }: CommunityEvent, onDone: () => void) {
-      const month = links.events({ month: monthKeyOf(parseServerTime(starts_at)) });
-      write(month, () => {
+    isDone,
+    start: (onDone: () => void) =>
+      write(undefined, () => {
         onDone();
-        setCalendar(month);
-      });
-    },
+        setDone(true);
+      }),
   };
 }

@@ -2,7 +2,6 @@ import { StyleSheet, View } from "react-native";
 import type { CommunityEvent } from "@/api/records/events";
 import { t } from "@/i18n/texts";
 import { Picture } from "@/platform/Picture";
-import { IconSymbol } from "@/ui/IconSymbol";
 import { radius, space } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -11,10 +10,8 @@ export function EventCover({ event }: { event: CommunityEvent }) {
   const { theme } = useTheme();
   return (
     <View style={[styles.cover, { backgroundColor: theme.surfaceMuted }]}>
-      {event.cover_image ? (
+      {!!event.cover_image && (
         <Picture source={event.cover_image} fadeMs={200} style={StyleSheet.absoluteFill} />
-      ) : (
-        !event.is_cancelled && <IconSymbol name="calendar" size={44} color="textDim" />
       )}
       {!!event.is_featured && (
         <Txt
@@ -41,8 +38,6 @@ const styles = StyleSheet.create({
     aspectRatio: 2,
     // A phone held sideways shows more than the picture.
     maxHeight: 260,
-    alignItems: "center",
-    justifyContent: "center",
     borderRadius: radius.l,
     overflow: "hidden",
   },

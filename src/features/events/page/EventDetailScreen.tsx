@@ -10,6 +10,7 @@ import { Screen } from "@/shell/Screen";
 import { Card } from "@/ui/Card";
 import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { Segments } from "@/ui/Segments";
+import { Settled } from "@/ui/Settled";
 import { ErrorState } from "@/ui/states";
 import { usePageItem } from "@/ui/usePageQuery";
 import { eventQuery, useAnswerEvent } from "../queries";
@@ -36,7 +37,7 @@ function EventPage({ id }: { id: string }) {
         id={id}
         event={query.data}
         frame={frame}
-        failure={<RefreshFailure {...view} />}
+        failure={query.isError && <RefreshFailure {...view} />}
       />
     );
   }
@@ -57,7 +58,7 @@ type LoadedEventProps = {
   id: string;
   event: CommunityEvent;
   frame: Omit<ComponentProps<typeof Screen>, "children">;
-  /** Below the rest, so that nothing moves under a finger. */
+  /** Why this isn't the latest. It comes and goes above all else. */
   failure: ReactNode;
 };
 
@@ -87,48 +88,58 @@ function LoadedEvent({ id, event, frame, failure }: LoadedEventProps) {
   }
   const tab = tabs.some(({ value }) => value === chosenTab) ? chosenTab : "details";
 
+  // The tabs and what they show lie in frames of their own, and wouldn’t see that these have moved.
+  const moved = { gap: "l", ids: [!!failure] } as const;
   const above = (
     <>
-      <EventHead
-        event={event}
-        isAnswering={answer.isPending}
-        onAnswer={(status) =>
-          answer.write(status, (answered) => {
-            const { isGoing, hasPlace, required } = standingIn(answered ?? { id });
-            if (isGoing && !hasPlace && required) signOff();
-          })
-        }
-      />
-      {standing.takesAnswers && (
-        <OwnPlace
-          id={id}
+      {failure}
+      <Settled {...moved}>
+        <EventHead
           event={event}
-          answerError={answer.error}
-          onPlay={setPlayed}
-          onSignOff={signOff}
+          isAnswering={answer.isPending}
+          onAnswer={(status) =>
+            answer.write(status, (answered) => {
+              const { isGoing, hasPlace, required } = standingIn(answered ?? { id });
+              if (isGoing && !hasPlace && required) signOff();
+            })
+          }
         />
-      )}
+        {standing.takesAnswers && (
+          <OwnPlace
+            id={id}
+            event={event}
+            answerError={answer.error}
+            onPlay={setPlayed}
+            onSignOff={signOff}
+          />
+        )}
+      </Settled>
     </>
   );
-  const bar = <Segments options={tabs} value={tab} onChange={setTab} />;
+  const bar = (
+    <Settled {...moved}>
+      <Segments options={tabs} value={tab} onChange={setTab} />
+    </Settled>
+  );
   return (
     <Screen {...frame} tabs={{ chosen: tab, above, bar }}>
-      {tab === "details" && (
-        <EventDetails
-          event={event}
-          onPlay={setPlayed}
-          onSignOff={standing.takesAnswers ? signOff : undefined}
-        />
-      )}
-      {tab === "discussion" && (
-        <Card>
-          <CommentsThread bare itemType="event" itemId={id} />
-        </Card>
-      )}
-      {tab === "participants" && (
-        <Participants id={id} event={event} roster={roster} onChange={setRoster} />
-      )}
-      {failure}
+      <Settled {...moved}>
+        {tab === "details" && (
+          <EventDetails
+            event={event}
+            onPlay={setPlayed}
+            onSignOff={standing.takesAnswers ? signOff : undefined}
+          />
+        )}
+        {tab === "discussion" && (
+          <Card>
+            <CommentsThread bare itemType="event" itemId={id} />
+          </Card>
+        )}
+        {tab === "participants" && (
+          <Participants id={id} event={event} roster={roster} onChange={setRoster} />
+        )}
+      </Settled>
       {played && <RequirementPlayer requirement={played} onClose={() => setPlayed(undefined)} />}
       {/* Not from under the hands of somebody who fills it in. */}
       {(standing.isOpen || isSigning) && (

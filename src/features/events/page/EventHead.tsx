@@ -9,7 +9,7 @@ import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
 import { isSystemUsername } from "@/kit/people/systemAccount";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
-import { openWebLink, siteOf } from "@/shell/openWebLink";
+import { isWebLink, openWebLink } from "@/shell/openWebLink";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
 import type { IconName } from "@/ui/glyphs";
@@ -121,20 +121,15 @@ function Fact({ icon, children }: { icon: IconName; children: ReactNode }) {
 function Place({ event }: { event: CommunityEvent }) {
   const { location_name: name, location_address: address, location_url: map } = event;
   if (!name && !address) return null;
-  const site = siteOf(map);
+  const isLinked = isWebLink(map);
   const place = (
     <Fact icon="mappin.and.ellipse">
       <Row wrap gap="s">
         {!!name && <Txt kind="label">{name}</Txt>}
-        {!!site && (
-          <>
-            <Txt kind="small" weight="700" color="accent">
-              {t("events.openMap")}
-            </Txt>
-            <Txt kind="small" color="textMuted">
-              {site}
-            </Txt>
-          </>
+        {isLinked && (
+          <Txt kind="small" weight="700" color="accent">
+            {t("events.openMap")}
+          </Txt>
         )}
       </Row>
       {!!address && (
@@ -144,7 +139,7 @@ function Place({ event }: { event: CommunityEvent }) {
       )}
     </Fact>
   );
-  return site ? (
+  return isLinked ? (
     <Press role="link" hitSlop={space.s} onPress={() => openWebLink(map)}>
       {place}
     </Press>

@@ -116,6 +116,17 @@ test("scouting cards are asked for once, and a failure isn't an empty card", asy
   ).toBeOnTheScreen();
 });
 
+test("why an event isn't the latest stands above all else", async () => {
+  queryClient.setDefaultOptions({ queries: { retry: false } });
+  const { id } = eventCalled("Open pads");
+  await openApp(links.event(id), "mina");
+  await screen.findByText("Open pads");
+  service.next(`GET /api/events/${id}`, { status: 500 });
+  await act(() => queryClient.refetchQueries({ queryKey: ["event", String(id)] }));
+  const failure = await screen.findByText("Planned failure 500");
+  expect(screen.getAllByText(/^(Open pads|Planned failure 500)$/)[0]).toBe(failure);
+});
+
 test.each([
   ["Team battle finals", "Line-up sealed until the first draw", 2],
   ["Cabinet maintenance", "EVENT CANCELLED", 3],

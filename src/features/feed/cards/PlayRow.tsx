@@ -1,7 +1,6 @@
 import type { ReactNode } from "react";
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { Play } from "@/api/records/plays";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { spokenSongChart } from "@/kit/chart/modes";
 import { openPlay, openReplay } from "@/kit/score/shownPlay";
@@ -36,7 +35,7 @@ export function PlayRow(props: PlayRowProps) {
   // Some plays without an id carry a 0.
   const play_id = play.play_id || undefined;
   const chart = spokenSongChart(title, mode, level);
-  const replayTitle = `${displaySongTitle(song_title) || "Song"} · ${mode ?? ""}${level ? ` ${level}` : ""}`;
+  const replayTitle = `${song_title || "Song"} · ${mode ?? ""}${level ? ` ${level}` : ""}`;
   return (
     <View style={[styles.row, { borderTopColor: theme.border }]}>
       <Press
@@ -48,9 +47,9 @@ export function PlayRow(props: PlayRowProps) {
       >
         <ChartJacket jacketUrl={jacket_url} mode={mode} level={level} size="sm" />
       </Press>
-      <View style={[rowWords, styles.words, { flexBasis: roomFor(title) * fontScale }]}>
-        <Txt kind="label" numberOfLines={2}>
-          {displaySongTitle(title)}
+      <View style={[rowWords, styles.words, { flexBasis: 72 * fontScale }]}>
+        <Txt kind="label" numberOfLines={1}>
+          {title}
         </Txt>
         <View style={styles.chips}>{chips}</View>
       </View>
@@ -85,8 +84,6 @@ export function PlayRow(props: PlayRowProps) {
 }
 
 const replaySide = 28;
-/** What its longest word takes. */
-const roomFor = (title: string) => (/\S{9}|[A-Z]{8}/.test(displaySongTitle(title)) ? 96 : 72);
 
 const styles = StyleSheet.create({
   row: {

@@ -194,8 +194,8 @@ test("a long share opens and closes; a stream is a web page or nothing", async (
   expect(screen.getAllByText(/^Song/)).toHaveLength(5);
   expect(screen.queryByText("STREAM")).toBeNull();
 
-  await show(cards({ share: { rows, streamUrl: "https://v.example@www.theirs.example/1" } }));
-  expect(screen.getByText("Stream on theirs.example")).toBeOnTheScreen();
+  await show(cards({ share: { rows, streamUrl: "https://v.example/1" } }));
+  expect(screen.getByText("STREAM")).toBeOnTheScreen();
 });
 
 test("a shared song opens with what the service knows of the play, else with what the post tells", async () => {

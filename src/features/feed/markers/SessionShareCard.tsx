@@ -4,7 +4,7 @@ import type { SessionShareEmbed } from "@/api/records/social";
 import { openReplay, type Replay } from "@/kit/score/shownPlay";
 import { fmtNum } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
-import { openWebLink, siteOf } from "@/shell/openWebLink";
+import { isWebLink, openWebLink } from "@/shell/openWebLink";
 import { Chip } from "@/ui/Chip";
 import { inks, thin } from "@/ui/colors";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -40,7 +40,6 @@ export function SessionShareCard({ share, poster }: SessionShareCardProps) {
   };
   const isHour = share.shareType === "hour_of_power";
   const { streamUrl } = share;
-  const site = siteOf(streamUrl);
   const rows = share.rows ?? [];
   const average = Math.round(readNumber(share.averageRatingPoints));
   return (
@@ -54,10 +53,9 @@ export function SessionShareCard({ share, poster }: SessionShareCardProps) {
           <HeadLine text={scheduleOf(share)} />
           <HeadLine text={share.sessionMachineName} dim />
           <HeadLine text={filterLine(share)} dim />
-          <HeadLine wrap text={site && `Stream on ${site}`} dim />
         </>
       }
-      right={site && streamUrl && <StreamPill url={streamUrl} />}
+      right={streamUrl && isWebLink(streamUrl) && <StreamPill url={streamUrl} />}
       style={isHour ? styles.hour : undefined}
     >
       <StatGrid>

@@ -1,5 +1,4 @@
 import type { SessionShareRow } from "@/api/records/social";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartRow } from "@/kit/chart/ChartRow";
 import { spokenSongChart } from "@/kit/chart/modes";
 import { useSharedJacket } from "@/kit/chart/useSharedJacket";
@@ -13,7 +12,7 @@ import { Txt } from "@/ui/Txt";
 
 function replayTitle({ song_title, mode, level }: SessionShareRow) {
   const chart = mode ? ` · ${mode} ${level ?? ""}`.trimEnd() : "";
-  return (displaySongTitle(song_title) || "Replay clip") + chart;
+  return (song_title || "Replay clip") + chart;
 }
 
 type SharedSongProps = {

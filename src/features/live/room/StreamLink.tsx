@@ -1,6 +1,6 @@
 import { useState } from "react";
 import { StyleSheet } from "react-native";
-import { openWebLink, siteOf } from "@/shell/openWebLink";
+import { openWebLink } from "@/shell/openWebLink";
 import { Dialog } from "@/ui/Dialog";
 import { Field } from "@/ui/Field";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -16,20 +16,12 @@ import { notWeb, streamAddress } from "./room";
 /** For streams that can't be shown in the page. */
 export function WatchStream({ url }: { url: string }) {
   const styles = useThemedStyles(makeStyles);
-  const site = siteOf(url);
   return (
     <Press role="link" onPress={() => void openWebLink(url)} style={[styles.row, styles.watch]}>
       <IconSymbol name="tv.fill" size={20} color="#ffffff" />
-      <Column style={styles.words}>
-        <Txt kind="label" weight="800" color="#ffffff">
-          Watch the stream
-        </Txt>
-        {site && (
-          <Txt kind="small" color="#ffffff">
-            {site}
-          </Txt>
-        )}
-      </Column>
+      <Txt kind="label" weight="800" color="#ffffff">
+        Watch the stream
+      </Txt>
       <IconSymbol name="link" size={16} color="#ffffff" />
     </Press>
   );
@@ -109,6 +101,5 @@ const makeStyles = (theme: Theme) =>
       borderRadius: radius.m,
     },
     watch: { justifyContent: "center", backgroundColor: "#dc2626" },
-    words: { flexShrink: 1 },
     link: { borderWidth: 1, borderColor: theme.accent, backgroundColor: theme.accentTint },
   });

@@ -1,6 +1,5 @@
 import { fullImageUrl } from "@/api/images";
 import type { LivePlay } from "@/api/records/live";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { getGradeDisplayLabel } from "@/kit/grade/grades";
 import { fmtNum } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
@@ -14,7 +13,7 @@ export function playInWords({ song_title, mode, level, grade, plate, ...play }: 
   const score = readNumber(play.score);
   const rating = readNumber(play.rating);
   return [
-    displaySongTitle(song_title),
+    song_title,
     `${mode || "Chart"} ${level ?? ""}`.trim(),
     score > 0 ? `score ${fmtNum(score)}` : "stage break",
     score > 0 && grade && `grade ${getGradeDisplayLabel(grade, score)}`,

@@ -1,13 +1,11 @@
 import { useState } from "react";
 import type { Id } from "@/api/address";
 import { channelQuery } from "@/kit/live/channelQuery";
-import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
 import { useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Field } from "@/ui/Field";
-import { LoadFailure } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { SwitchRow } from "@/ui/SwitchRow";
 import { Notice } from "@/ui/states";
@@ -34,13 +32,12 @@ export function CreateLiveSessionSheet({ onClose, onCreated }: CreateLiveSession
   );
   const edit = editing(setDraft);
   const change = (part: Partial<LiveDraft>) => edit((now) => ({ ...now, ...part }));
-  const whenAgreed = useWhenAgreed();
   const [isRefused, setRefused] = useState(false);
   function start() {
     const { broadcastId, streamUrl } = draft;
     const isNoAddress = !broadcastId && streamUrl.trim() !== "" && !streamAddress(streamUrl);
     setRefused(isNoAddress);
-    if (!isNoAddress) whenAgreed(() => write(draft, ({ id }) => id && onCreated(id)));
+    if (!isNoAddress) write(draft, ({ id }) => id && onCreated(id));
   }
   return (
     <BottomSheet
@@ -65,7 +62,6 @@ export function CreateLiveSessionSheet({ onClose, onCreated }: CreateLiveSession
         value={draft.title}
         onChangeText={(title) => change({ title })}
       />
-      <LoadFailure query={channel} text="Could not load your YouTube streams." />
       {isLinked && (
         <BroadcastList
           chosen={draft.broadcastId}

@@ -1,8 +1,5 @@
-import { useQuery } from "@tanstack/react-query";
 import { StyleSheet } from "react-native";
 import type { ChallengeCardEmbed } from "@/api/records/embeds";
-import { jacketMapQuery, resolveChartJacketUrl } from "@/kit/chart/jacketMap";
-import { resolveJacketSource } from "@/kit/chart/jackets";
 import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import { inks } from "@/ui/colors";
@@ -22,13 +19,10 @@ function targetLine({ targetLabel, targetScore, subtitle }: ChallengeCardEmbed) 
   return target ? `Target · ${target}` : subtitle;
 }
 
-/** A score to beat. It comes without a picture, which the song library has. */
+/** A score to beat. */
 export function ChallengeCard({ embed, ...frame }: CardProps<ChallengeCardEmbed>) {
   const { title, songTitle, mode, level, buttonLabel } = embed;
   const { own, ground } = frame;
-  const { data: jacketLookup } = useQuery(jacketMapQuery);
-  const jacket = resolveChartJacketUrl({ title: songTitle, mode, level, jacketLookup });
-  const line = targetLine(embed);
   return (
     <EmbedCard
       {...frame}
@@ -39,19 +33,10 @@ export function ChallengeCard({ embed, ...frame }: CardProps<ChallengeCardEmbed>
     >
       <CardBody
         ground={ground}
-        picture={resolveJacketSource(jacket)}
+        left={!!level && <ModePill mode={mode} level={level} large />}
         title={title || songTitle || "Chart challenge"}
-        titleLines={2}
-      >
-        <Row gap="s">
-          {!!level && <ModePill mode={mode} level={level} />}
-          {!!line && (
-            <Txt kind="small" color={ground.soft} numberOfLines={2} style={styles.line}>
-              {line}
-            </Txt>
-          )}
-        </Row>
-      </CardBody>
+        line={targetLine(embed)}
+      />
       {!!buttonLabel && <CallToAction label={buttonLabel} own={own} ground={ground} />}
     </EmbedCard>
   );
@@ -75,7 +60,6 @@ function CallToAction({ label, own, ground }: CallToActionProps) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexShrink: 1 },
   action: {
     alignSelf: "flex-start",
     paddingLeft: space.m,

@@ -1,14 +1,14 @@
+import { StyleSheet } from "react-native";
 import type { LinkShareEmbed } from "@/api/records/embeds";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { resolveJacketSource } from "@/kit/chart/jackets";
-import { useSharedJacket } from "@/kit/chart/useSharedJacket";
 import { getGradeTier, TIER_COLORS } from "@/kit/grade/grades";
 import { authorName } from "@/kit/people/authorName";
 import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
-import { formatDate } from "@/lib/time/dates";
+import { Picture } from "@/platform/Picture";
 import { inkOn } from "@/ui/colors";
 import { Row } from "@/ui/Row";
+import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import type { Ground } from "../themes";
 import { CardBody } from "./CardBody";
@@ -36,7 +36,7 @@ function kindLabel({ kind, scoreDelta }: LinkShareEmbed) {
 
 function playerLine({ kind, playerName, playedAt }: LinkShareEmbed) {
   if (!playerName || (kind !== "score_share" && kind !== "replay")) return undefined;
-  return [authorName(playerName), formatDate(playedAt)].filter(Boolean).join(" · ");
+  return [authorName(playerName), playedAt].filter(Boolean).join(" · ");
 }
 
 /** A play, an item of the feed, a story, or any other link of the service. */
@@ -44,8 +44,7 @@ export function LinkShareCard({ embed, onStory, ...frame }: CardProps<LinkShareE
   const { title, songTitle, subtitle, mode, level, storyOwnerId } = embed;
   const { ground } = frame;
   const openStory = storyOwnerId ? () => onStory?.(String(storyOwnerId)) : undefined;
-  const own = embed.jacketUrl || embed.previewImage || embed.storyMediaUrl;
-  const picture = useSharedJacket(own, { title: songTitle, mode, level });
+  const picture = resolveJacketSource(embed.jacketUrl || embed.previewImage || embed.storyMediaUrl);
   return (
     <EmbedCard
       {...frame}
@@ -56,20 +55,19 @@ export function LinkShareCard({ embed, onStory, ...frame }: CardProps<LinkShareE
     >
       <CardBody
         ground={ground}
-        picture={resolveJacketSource(picture)}
-        title={displaySongTitle(title || songTitle)}
+        left={
+          picture && (
+            <Picture source={picture} style={{ ...styles.picture, backgroundColor: ground.line }} />
+          )
+        }
+        title={title || songTitle}
+        line={!level && subtitle}
       >
-        {level ? (
+        {!!level && (
           <Row wrap gap="xs">
             <ModePill mode={mode} level={level} />
             <Score embed={embed} ground={ground} />
           </Row>
-        ) : (
-          !!subtitle && (
-            <Txt kind="small" color={ground.soft} numberOfLines={2}>
-              {subtitle}
-            </Txt>
-          )
         )}
       </CardBody>
     </EmbedCard>
@@ -87,3 +85,7 @@ function Score({ embed, ground }: { embed: LinkShareEmbed; ground: Ground }) {
     </Txt>
   );
 }
+
+const styles = StyleSheet.create({
+  picture: { flexShrink: 0, width: 56, height: 56, borderRadius: radius.s },
+});

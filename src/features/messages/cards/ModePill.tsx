@@ -2,14 +2,14 @@ import { StyleSheet } from "react-native";
 import { radius } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 
-type ModePillProps = { mode?: string | null; level: number | string };
+type ModePillProps = { mode?: string | null; level: number | string; large?: boolean };
 
 /** A chart's mode and level. Chats know only two modes. */
-export function ModePill({ mode, level }: ModePillProps) {
+export function ModePill({ mode, level, large }: ModePillProps) {
   const isSingle = /^s/i.test(mode ?? "");
   return (
     <Txt
-      kind="caption"
+      kind={large ? "heading" : "caption"}
       weight="800"
       tabular
       numberOfLines={1}

@@ -18,8 +18,8 @@ const play = { kind: "score_share", songTitle: "Neon Tide", mode: "Double", leve
 test.each<[string, EmbedFields, string[], string | undefined]>([
   [
     "a score",
-    { link_share: { ...play, grade: "SS", score: 950_000, playerName: "theo", playedAt: "then" } },
-    ["🏆 Score", "Neon Tide", "D20", "SS · 950,000", "@theo · then"],
+    { link_share: { ...play, grade: "SS", score: 950_000, playerName: "jo", playedAt: "2026-05" } },
+    ["🏆 Score", "Neon Tide", "D20", "SS · 950,000", "@jo · 2026-05"],
     undefined,
   ],
   [

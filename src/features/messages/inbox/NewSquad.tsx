@@ -1,5 +1,4 @@
 import { useState } from "react";
-import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
 import { createDrafts, useDraft } from "@/lib/drafts";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
@@ -34,15 +33,12 @@ function SquadDialog({ onClose }: { onClose: () => void }) {
   const { write, isPending, error, editing } = useCreateSquad(user?.id, (created) =>
     setName((now) => (now.trim() === created ? "" : now)),
   );
-  const whenAgreed = useWhenAgreed();
   const create = () => {
     if (!title) return;
-    whenAgreed(() =>
-      write(title, ({ conversation }) => {
-        onClose();
-        if (conversation?.id) openPath(links.conversation(conversation.id));
-      }),
-    );
+    write(title, ({ conversation }) => {
+      onClose();
+      if (conversation?.id) openPath(links.conversation(conversation.id));
+    });
   };
   return (
     <Dialog

@@ -4,7 +4,6 @@ import { StompPumpIcon } from "@/kit/comments/StompPumpIcon";
 import { useModeration } from "@/kit/moderation/ModerationProvider";
 import { authorName } from "@/kit/people/authorName";
 import { PlayerAvatar } from "@/kit/people/PlayerAvatar";
-import { isSystemUsername } from "@/kit/people/systemAccount";
 import { links } from "@/shell/links";
 import type { Color } from "@/ui/colors";
 import { confirmAction } from "@/ui/dialogs";
@@ -54,7 +53,7 @@ export function InfoPane({ conversation, chatAccent, onStomp, onClose, onOpen }:
           onStomp();
         }}
       />
-      {conversation && partnerId && !isSystemUsername(partner?.username) && (
+      {conversation && partnerId && (
         <SafetyRows
           conversationId={conversation.id}
           partnerId={partnerId}

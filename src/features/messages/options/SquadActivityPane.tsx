@@ -1,6 +1,5 @@
 import { useState } from "react";
 import type { Message } from "@/api/records/messages";
-import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { authorName } from "@/kit/people/authorName";
 import { Chips } from "@/ui/Chips";
 import { IconSymbol } from "@/ui/IconSymbol";
@@ -24,11 +23,9 @@ type SquadActivityPaneProps = {
   onOpen: (path: string) => void;
 };
 
-const senderOf = ({ sender }: Message) => sender.id;
-
 export function SquadActivityPane({ messages, chatAccent, onOpen }: SquadActivityPaneProps) {
   const [bucket, setBucket] = useState<BucketKey>("videos");
-  const items = sharedItems(useHideBlocked(messages, senderOf), bucket);
+  const items = sharedItems(messages, bucket);
   return (
     <Column gap="m">
       <Rail>

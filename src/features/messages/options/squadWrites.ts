@@ -5,7 +5,6 @@ import { getConversationQueryKey } from "@/api/messageKeys";
 import type { Conversation, SquadMember } from "@/api/records/messages";
 import { messagesApi } from "@/api/registry";
 import { fetchInbox } from "@/kit/embeds/queries";
-import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
 import type { Person } from "@/kit/people/userSearch";
 import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
@@ -157,7 +156,6 @@ export function useSwitchNotifications(conversationId: string) {
 /** The name being typed, and how to save it: moderators may rename a squad, too. */
 export function useSquadName(conversationId: string, title: string) {
   const { changeFacts } = useSquadCache(conversationId);
-  const whenAgreed = useWhenAgreed();
   const form = useForm({
     name: "squad-name",
     item: conversationId,
@@ -172,6 +170,5 @@ export function useSquadName(conversationId: string, title: string) {
   return {
     ...form,
     canSave: name !== "" && (name !== title.trim() || form.isDue),
-    save: () => whenAgreed(form.save),
   };
 }

@@ -1,7 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
-import { LoadFailure, useLoadError } from "@/ui/QueryView";
+import { useLoadError } from "@/ui/QueryView";
 import { Rail } from "@/ui/Rail";
 import { radius, space } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
@@ -25,14 +25,7 @@ export function StoriesStrip({ onPickStory }: StoriesStripProps) {
   const error = useLoadError(query);
   const [toolsOpen, setToolsOpen] = useState(false);
   const circles = useHideBlocked(data && circlesOf(data), ownerOf);
-  if (!data && error) {
-    return (
-      <View style={styles.failure}>
-        <LoadFailure query={query} text="Could not load the stories." />
-      </View>
-    );
-  }
-  if (!data) return <Placeholders />;
+  if (!data) return error ? null : <Placeholders />;
   if (!circles.length) return null;
   const own = circles.find(({ is_self }) => is_self);
   const withStory = circles.filter(({ has_story }) => has_story).map(ownerOf);
@@ -66,7 +59,6 @@ function Placeholders() {
 
 const styles = StyleSheet.create({
   row: { alignItems: "flex-end", paddingHorizontal: space.l, paddingVertical: space.s },
-  failure: { paddingHorizontal: space.l, paddingVertical: space.s },
   placeholders: { flexDirection: "row", gap: space.l, height: 132, alignItems: "center" },
   placeholder: { width: ringSize, height: ringSize, borderRadius: radius.full },
 });

@@ -3,7 +3,6 @@ import { FlatList, StyleSheet, View } from "react-native";
 import type { StoryComment } from "@/api/records/stories";
 import { Composer } from "@/kit/comments/Composer";
 import { useOwnCommentInView } from "@/kit/comments/useOwnCommentInView";
-import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { RefreshFailure, useLoadError } from "@/ui/QueryView";
 import { space } from "@/ui/scale";
@@ -56,12 +55,9 @@ export function StoryCommentsSheet(props: StoryCommentsSheetProps) {
   );
 }
 
-export const authorOf = ({ user }: StoryComment) => user?.id;
-
 type CommentsProps = { comments: readonly StoryComment[]; failed: boolean };
 
-function Comments({ failed, ...props }: CommentsProps) {
-  const comments = useHideBlocked(props.comments, authorOf);
+function Comments({ comments, failed }: CommentsProps) {
   const list = useRef<FlatList>(null);
   const showOwn = useOwnCommentInView(
     comments.map(({ id = "", user }) => ({ id, user_id: user?.id })),

@@ -1,13 +1,11 @@
 import { StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import type { StoryItem } from "@/api/records/stories";
-import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { space } from "@/ui/scale";
 import { useBreakpoint } from "@/ui/useBreakpoint";
 import { CommentPreview } from "./CommentPreview";
 import { StoryActions } from "./StoryActions";
 import { StoryCaption } from "./StoryCaption";
-import { authorOf } from "./StoryCommentsSheet";
 import { layoutOf } from "./storyFacts";
 
 type StoryFooterProps = {
@@ -23,13 +21,12 @@ export function StoryFooter({ ownerId, story, readonly, paused, onOpen }: StoryF
   const { bottom } = useSafeAreaInsets();
   const { isPortrait } = useBreakpoint();
   const engagement = story.engagement ?? {};
-  const comments = useHideBlocked(engagement.preview_comments ?? undefined, authorOf);
   return (
     <View style={[styles.foot, { paddingBottom: bottom + 10 }]}>
       <View style={[styles.words, !isPortrait && styles.sideBySide]}>
         <StoryCaption story={story} lines={layoutOf(story) === "photo" ? 3 : 6} />
         <CommentPreview
-          comments={comments ?? []}
+          comments={engagement.preview_comments ?? []}
           paused={paused}
           onPress={() => onOpen("comments")}
         />

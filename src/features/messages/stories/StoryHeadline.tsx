@@ -1,7 +1,7 @@
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 
-export type StoryHeadlineProps = {
+type StoryHeadlineProps = {
   eyebrow: string;
   title: string;
   subtitle?: string | null;

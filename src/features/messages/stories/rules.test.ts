@@ -2,7 +2,7 @@ import type { StoryItem } from "@/api/records/stories";
 import { circlesOf } from "./circles";
 import { buildStorySharePayload } from "./sharePayload";
 import { stepFrom } from "./steps";
-import { kindOf, layoutOf, scoresOf, storyAge } from "./storyFacts";
+import { kindOf, layoutOf, storyAge } from "./storyFacts";
 import { routeForStoryPath } from "./storyLink";
 
 const story = (facts: Partial<StoryItem>): StoryItem => ({ id: "7", ...facts });
@@ -74,7 +74,6 @@ test("ages have one unit, up to weeks", () => {
 
 test("a shared roundup tells of three scores and how many more there are", () => {
   const scores = Array.from({ length: 7 }, (_, index) => ({ song_title: `Song ${index}` }));
-  expect(scoresOf(story({ scores, total_count: 12 }))).toMatchObject({ more: 7 });
   const owner = { id: "1", username: "mina" };
   const payload = buildStorySharePayload(story({ scores, total_count: "12" }), owner);
   expect(payload).toMatchObject({

@@ -1,6 +1,5 @@
 import { fullImageUrl } from "@/api/images";
 import type { StoryItem } from "@/api/records/stories";
-import { readWhole } from "@/lib/numbers";
 import { ageLabel } from "@/lib/time/ages";
 import { dayMs, readTime } from "@/lib/time/instants";
 
@@ -30,12 +29,10 @@ export function layoutOf(story: StoryItem) {
 
 const mostScores = 5;
 
-/** The scores to show, the most important one, and how many more there are. */
-export function scoresOf({ snapshot, scores, total_count }: StoryItem) {
+/** The scores to show, and the most important one. */
+export function scoresOf({ snapshot, scores }: StoryItem) {
   const lead = snapshot ?? scores?.[0] ?? {};
-  const shown = scores?.length ? scores.slice(0, mostScores) : [lead];
-  const all = Math.max(readWhole(total_count), scores?.length ?? 0);
-  return { lead, shown, more: Math.max(0, all - shown.length) };
+  return { lead, shown: scores?.length ? scores.slice(0, mostScores) : [lead] };
 }
 
 /** "now", "5m", "3h", "2d", "6w"; empty for what isn't a time. */

@@ -1,5 +1,4 @@
 import type { Draft } from "@/kit/moderation/useGatedSend";
-import { useWhenAgreed } from "@/kit/moderation/useWhenAgreed";
 import { createDrafts, useDraft, withoutLine } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { useAuth } from "@/shell/session";
@@ -14,12 +13,11 @@ export function useCommentDraft(story: StoryRef): Draft {
   const { write, isPending, error, editing } = useWriteComment(story, (typed) =>
     setText((now) => withoutLine(now, typed)),
   );
-  const whenAgreed = useWhenAgreed();
   return {
     text,
     setText: editing(setText),
     async submit() {
-      if (text.trim()) whenAgreed(() => write(text));
+      if (text.trim()) write(text);
     },
     busy: isPending,
     canSend: !!text.trim() && !isPending,

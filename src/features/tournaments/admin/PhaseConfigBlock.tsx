@@ -1,5 +1,5 @@
 import type { PhaseConfig } from "@/api/records/tournaments";
-import { FORMAT_ICONS, FORMAT_LABELS, PHASE_FORMATS } from "@/kit/tournament/formats";
+import { FORMAT_LABELS } from "@/kit/tournament/formats";
 import { recordsIn } from "@/lib/records";
 import { Chips } from "@/ui/Chips";
 import { Field } from "@/ui/Field";
@@ -7,14 +7,8 @@ import { FieldFrame } from "@/ui/FieldFrame";
 import { Column, Row } from "@/ui/Row";
 import { NumberRow } from "./NumberRow";
 import { freshConfig, type PhaseDraft } from "./phaseDraft";
-import { settingsOf } from "./phaseSettings";
+import { formats, settingsOf } from "./phaseSettings";
 import { RoundLevelsEditor } from "./RoundLevelsEditor";
-
-const formats = PHASE_FORMATS.map((value) => ({
-  value,
-  label: `${FORMAT_ICONS[value]} ${FORMAT_LABELS[value]}`,
-  accessibilityLabel: FORMAT_LABELS[value],
-}));
 
 const advancements = [
   { value: "all", label: "All" },

@@ -1,10 +1,4 @@
 import { useState } from "react";
-import {
-  FORMAT_DESCRIPTIONS,
-  FORMAT_ICONS,
-  FORMAT_LABELS,
-  PHASE_FORMATS,
-} from "@/kit/tournament/formats";
 import { Button } from "@/ui/Button";
 import { SectionHeading } from "@/ui/Card";
 import { OptionSheet } from "@/ui/OptionSheet";
@@ -12,12 +6,7 @@ import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { PhaseCard } from "./PhaseCard";
 import { freshPhaseDraft, type PhaseDraft } from "./phaseDraft";
-
-const formats = PHASE_FORMATS.map((format) => ({
-  value: format,
-  label: `${FORMAT_ICONS[format]} ${FORMAT_LABELS[format]}`,
-  description: FORMAT_DESCRIPTIONS[format],
-}));
+import { formats } from "./phaseSettings";
 
 type PhaseListProps = {
   phases: readonly PhaseDraft[];

@@ -26,7 +26,7 @@ export function TournamentRunPanel(props: TournamentRunPanelProps) {
   const run = readRun(phases, matches, players.length);
   if (!run) return null;
   return (
-    <Settled ids={run.steps.map(({ label }) => label)}>
+    <Settled ids={[isPending, ...run.steps.map(({ label }) => label)]}>
       <Card eyebrow="RUN TOURNAMENT">
         <Txt>{run.status}</Txt>
         {run.steps.map((step) => (

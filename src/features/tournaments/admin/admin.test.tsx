@@ -29,7 +29,7 @@ async function saveWithLoss() {
 
 async function addPhase(format: string) {
   await press("+ Phase");
-  await press(new RegExp(`${format}\\. `));
+  await press(new RegExp(`^\\S+ ${format}$`));
 }
 
 test("a tournament, from its setup to its placings", async () => {

@@ -1,7 +1,14 @@
 import type { RoundLevels } from "@/api/records/tournaments";
 import { highestLevel } from "@/kit/contests/levels";
+import { FORMAT_ICONS, FORMAT_LABELS, PHASE_FORMATS } from "@/kit/tournament/formats";
 import { recordsIn } from "@/lib/records";
 import type { PhaseDraft } from "./phaseDraft";
+
+export const formats = PHASE_FORMATS.map((value) => ({
+  value,
+  label: `${FORMAT_ICONS[value]} ${FORMAT_LABELS[value]}`,
+  accessibilityLabel: FORMAT_LABELS[value],
+}));
 
 const levels = [
   { key: "difficulty_min", label: "Difficulty min" },

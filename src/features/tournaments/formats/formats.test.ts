@@ -88,8 +88,8 @@ test("lines lead on where each match has a next one, and end at the final", () =
 test.each([
   [18, 18, "18"],
   [17, 19, "17–19"],
-  [null, 19, "?–19"],
-  [undefined, undefined, ""],
+  [18, null, "18–"],
+  [null, 19, ""],
 ])("levels from %j to %j read %s", (difficulty_min, difficulty_max, text) => {
   expect(levelRange({ difficulty_min, difficulty_max })).toBe(text);
 });

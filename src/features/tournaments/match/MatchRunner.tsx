@@ -11,7 +11,6 @@ import { useAuth } from "@/shell/session";
 import { Column } from "@/ui/Row";
 import { space } from "@/ui/scale";
 import { Notice } from "@/ui/states";
-import { Txt } from "@/ui/Txt";
 import { DealPanel } from "./DealPanel";
 import { FinalResult } from "./FinalResult";
 import {
@@ -22,7 +21,7 @@ import {
   type ScoreSide,
   type TypedScores,
 } from "./matchSeries";
-import { matchSubtitle, waitingText } from "./matchWords";
+import { matchSubtitle } from "./matchWords";
 import { useStep } from "./queries";
 import { ScorePanel } from "./ScorePanel";
 import { SeriesTable } from "./SeriesTable";
@@ -44,7 +43,6 @@ export function MatchRunner({ id, match, typed, onType }: MatchRunnerProps) {
   const running = step.isPending ? step.input : undefined;
   const scores = status === "COMPLETED" ? recordedScores(match) : typed;
   const series = computeSeries(match, scores);
-  const waiting = (status === "WAITING" || status === "BYE") && waitingText(match);
 
   const backToTournament = () => tournament_id && returnTo(links.tournament(tournament_id));
   const submit = () =>
@@ -63,11 +61,6 @@ export function MatchRunner({ id, match, typed, onType }: MatchRunnerProps) {
           bestOf={bestOfFor(match)}
           subtitle={matchSubtitle(match)}
         />
-        {waiting && (
-          <Txt color="textMuted" align="center">
-            {waiting}
-          </Txt>
-        )}
         {status === "PENDING" && (
           <DealPanel
             match={match}

@@ -1,4 +1,3 @@
-import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartCard } from "@/kit/cards/ChartCard";
 import { ScoreInput } from "@/kit/contests/ScoreInput";
 import { Column, Row } from "@/ui/Row";
@@ -42,7 +41,7 @@ export function SongRow({ row, place, names, scores, onType }: SongRowProps) {
             {place + note}
           </Txt>
           <Txt kind="heading" numberOfLines={2}>
-            {displaySongTitle(chart.title)}
+            {chart.title}
           </Txt>
           <Txt kind="small" color="textMuted">
             {[chart.mode?.charAt(0).toUpperCase(), chart.level && `Lv ${chart.level}`]

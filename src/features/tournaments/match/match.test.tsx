@@ -6,8 +6,6 @@ import { allMatchesOf } from "../../../../demo/world/tournaments/records";
 import { tournamentsOf } from "../../../../demo/world/tournaments/tournaments";
 import { openApp, press, sent, service } from "../../../../test/openApp";
 
-const allMatches = () => tournamentsOf(service.world).all().flatMap(allMatchesOf);
-
 /** A match of the first pools, which nobody else runs. */
 function matchIn(status: StoredMatch["status"]) {
   const pads = tournamentsOf(service.world)
@@ -172,9 +170,6 @@ test("everybody may follow, and a finished match leads back to the tournament be
   for (const { title } of match.drawn_songs) {
     expect(screen.queryByRole("button", { name: new RegExp(title) })).toBeNull();
   }
-  const waiting = allMatches().find(({ status }) => status === "WAITING");
-  await act(async () => router.push(`/match/${waiting?.id}`));
-  await screen.findByText(/ is waiting for an opponent from another match\.$/);
   await act(async () => router.push(`/match/${matchIn("COMPLETED").id}`));
   await press("Back to the tournament");
   expect(screen).toHavePathname("/tournament/4");

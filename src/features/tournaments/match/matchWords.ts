@@ -1,5 +1,5 @@
 import type { TournamentMatchDetail } from "@/api/records/tournaments";
-import { isBye, isGauntlet } from "@/kit/tournament/matchFacts";
+import { isGauntlet } from "@/kit/tournament/matchFacts";
 import { plural } from "@/lib/labels";
 import { levelRange } from "../formats/levels";
 import { bestOfFor, type Series, strikeTotal } from "./matchSeries";
@@ -36,16 +36,6 @@ export function tiebreakText(match: Match, { rows, p1Wins }: Series) {
       : `All ${played} charts ended level.`;
   const levels = levelRange(match);
   return `${reason} Draw a tiebreaker${levels && ` from Lv ${levels}`} — repeat until someone takes it.`;
-}
-
-/** What the table says before anything can be dealt; nothing once both players are known. */
-export function waitingText(match: Match) {
-  const [known, other] = [match.player1?.name, match.player2?.name].filter(Boolean);
-  if (isBye(match)) return `${known || "This player"} goes through without a match.`;
-  if (other) return undefined;
-  return known
-    ? `${known} is waiting for an opponent from another match.`
-    : "Both players come from matches that are still to be played.";
 }
 
 export function submitLabel(match: Match, { winner, needsTiebreak }: Series) {

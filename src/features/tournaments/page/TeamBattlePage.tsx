@@ -3,7 +3,6 @@ import { useState } from "react";
 import type { Tournament, TournamentPlayer } from "@/api/records/tournaments";
 import { isAdmin } from "@/shell/access";
 import { useAuth } from "@/shell/session";
-import { LoadFailure } from "@/ui/QueryView";
 import { PlayerAddSheet } from "../admin/PlayerAddSheet";
 import { TeamBattleArena } from "../teamBattle/TeamBattleArena";
 import { teamBattleProgress } from "./stages";
@@ -27,7 +26,6 @@ export function TeamBattlePage({ tournamentId, tournament, players }: TeamBattle
         statusLabel={statusLabel}
         stats={players.data && stats}
       />
-      <LoadFailure query={players} text="Could not load the players." />
       <TeamBattleArena
         tournamentId={tournamentId}
         phase={tournament.phase}

@@ -38,7 +38,6 @@ function TournamentPage({ tournamentId }: { tournamentId: string }) {
       <StagesPage {...{ frame, tournamentId, tournament: tournament.data, failure }} {...lists} />
     );
   }
-  const failed = tournament.error ? tournament : players;
   return (
     <Screen {...frame}>
       {tournamentId ? (
@@ -49,9 +48,7 @@ function TournamentPage({ tournamentId }: { tournamentId: string }) {
             )}
           </QueryView>
           {/* Below, so that nothing moves under a finger when a poll fails. */}
-          {failed.data && (
-            <RefreshFailure query={failed} errorText="Could not load this tournament." />
-          )}
+          {tournament.data && <RefreshFailure {...view} />}
         </>
       ) : (
         <EmptyState title="Missing tournament id." fill />

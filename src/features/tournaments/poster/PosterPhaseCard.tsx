@@ -9,7 +9,7 @@ import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { FormatDiagram } from "./diagrams/FormatDiagram";
 import type { DiagramPlayer } from "./diagrams/PlayerNode";
-import { type DisplayPhase, getPhaseRules } from "./displayPhases";
+import { type DisplayPhase, getAdvancementLabel, getPhaseRules } from "./displayPhases";
 import { useFormatColor } from "./formatColors";
 import { PosterTag } from "./PosterTag";
 
@@ -21,13 +21,14 @@ type PosterPhaseCardProps = {
   players: readonly DiagramPlayer[];
 };
 
-/** One phase: what it looks like, and how it is played. */
+/** One phase: what it looks like, how it is played, and who goes on. */
 export function PosterPhaseCard({ phase, place, total, players }: PosterPhaseCardProps) {
   const styles = useThemedStyles(makeStyles);
   const { format, name, config } = phase;
   const { accent, tint } = useFormatColor(format);
   const description = FORMAT_DESCRIPTIONS[format];
   const rules = getPhaseRules(phase);
+  const advancement = getAdvancementLabel(phase);
   return (
     <Column gap="l" style={[styles.card, { borderColor: accent, backgroundColor: tint }]}>
       <Txt aria-hidden allowFontScaling={false} color={thin(accent, 0.1)} style={styles.numeral}>
@@ -60,6 +61,11 @@ export function PosterPhaseCard({ phase, place, total, players }: PosterPhaseCar
           ))}
         </Row>
       )}
+      {advancement && (
+        <Row justify="center">
+          <PosterTag color="emerald">{`→ ${advancement}`}</PosterTag>
+        </Row>
+      )}
     </Column>
   );
 }
@@ -67,7 +73,6 @@ export function PosterPhaseCard({ phase, place, total, players }: PosterPhaseCar
 const makeStyles = (theme: Theme) =>
   StyleSheet.create({
     card: {
-      alignSelf: "stretch",
       padding: space.l,
       borderRadius: radius.l,
       borderWidth: 1,

@@ -14,8 +14,8 @@ import { Txt } from "@/ui/Txt";
 import { usePageItem, usePageQuery } from "@/ui/usePageQuery";
 import { phasesQuery, playersQuery, tournamentQuery } from "../queries";
 import { buildDisplayPhases } from "./displayPhases";
-import { PhaseRoad } from "./PhaseRoad";
 import { PosterHero } from "./PosterHero";
+import { PosterPhaseCard } from "./PosterPhaseCard";
 import { ScoutingReport } from "./ScoutingReport";
 
 const nameOf = ({ name }: Tournament) => name || "Tournament";
@@ -59,12 +59,18 @@ function Poster({ id, tournament, phases, players }: PosterProps) {
       <PosterHero name={name} tournament={tournament} phases={road} players={players.data} />
       <Column gap="l">
         <RefreshFailure query={phases} errorText="Could not load the phases." />
-        <PhaseRoad phases={road} players={roster} />
+        {road.map((phase, index) => (
+          <PosterPhaseCard
+            // biome-ignore lint/suspicious/noArrayIndexKey: a phase is known by its place
+            key={index}
+            phase={phase}
+            place={index + 1}
+            total={road.length}
+            players={roster}
+          />
+        ))}
       </Column>
-      <Column gap="l">
-        <RefreshFailure query={players} errorText="Could not load the competitors." />
-        {roster.length > 0 && <ScoutingReport name={name} players={roster} />}
-      </Column>
+      {roster.length > 0 && <ScoutingReport name={name} players={roster} />}
       <Column gap="l" align="center" style={{ paddingVertical: space.xxl }}>
         <Column gap="xs">
           <Txt kind="heading" align="center">

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from "react-native";
 import type { TeamBattleRound, TeamBattleState } from "@/api/records/teamBattle";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartCard } from "@/kit/cards/ChartCard";
 import { Button } from "@/ui/Button";
 import { Column, Row } from "@/ui/Row";
@@ -122,7 +121,7 @@ function Chart({ round: { chart, status } }: Pick<LiveRoundProps, "round">) {
           : `${mode.toUpperCase()} · LEVEL ${level ?? "—"}`}
       </Txt>
       <Txt kind="title" align="center" numberOfLines={2}>
-        {displaySongTitle(title)}
+        {title}
       </Txt>
       {!!artist && (
         <Txt kind="small" color="textMuted" align="center" numberOfLines={1}>

@@ -1,7 +1,6 @@
 import { StyleSheet } from "react-native";
 import { isSameId } from "@/api/address";
 import type { TeamBattleRound } from "@/api/records/teamBattle";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { formatNumber } from "@/lib/figures";
 import { Press } from "@/ui/Press";
@@ -61,7 +60,7 @@ function LogRow({ round, sides, onVoid }: LogRowProps) {
           {roundLabel(round)}
         </Txt>
         <Txt kind="label" numberOfLines={1}>
-          {displaySongTitle(round.chart?.title)}
+          {round.chart?.title}
         </Txt>
         <Txt kind="small" color="textMuted" numberOfLines={1}>
           {players.join(" vs ")}

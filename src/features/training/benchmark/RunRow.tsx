@@ -1,6 +1,5 @@
 import { StyleSheet } from "react-native";
 import type { BenchmarkRun } from "@/api/records/trainingPlans";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { parseGrade } from "@/kit/grade/grades";
 import { fmtDay, fmtDelta, toneColor } from "@/kit/plan/vocabulary";
 import { inThousands } from "@/lib/labels";
@@ -48,7 +47,7 @@ export function RunRow({ run }: { run: BenchmarkRun }) {
           return (
             <Row key={chart_id} gap="s">
               <Txt {...look} numberOfLines={1} style={styles.free}>
-                {displaySongTitle(title) || "Unknown song"}:
+                {title || "Unknown song"}:
               </Txt>
               <Txt {...look} tabular>
                 {score ? `${parseGrade(grade).display} ${inThousands(score)}` : "—"}

@@ -12,7 +12,7 @@ import { Txt } from "@/ui/Txt";
 import { CabinetCard } from "./CabinetCard";
 import { PlannedCard } from "./PlannedCard";
 import { PlayedCard } from "./played/PlayedCard";
-import { useDaysAround } from "./queries";
+import { useDaysAround, useIsFilling } from "./queries";
 import { ScoreCard } from "./ScoreCard";
 import { SetListCard } from "./SetListCard";
 
@@ -22,6 +22,8 @@ type DayPageProps = { day: DayKey; query: UseQueryResult<TrainingPlanDay> };
 export function DayPage({ day, query }: DayPageProps) {
   const isLoaded = query.data !== undefined;
   useDaysAround(day, isLoaded);
+  // A new set list shows only with the next read.
+  const isQuiet = !useIsFilling(query.data?.plan_id, day);
   const { bottom } = useSafeAreaInsets();
   const refreshControl = useRefreshControl([query]);
   return (
@@ -29,7 +31,13 @@ export function DayPage({ day, query }: DayPageProps) {
       refreshControl={refreshControl}
       contentContainerStyle={[styles.content, { paddingBottom: bottom + space.xl }]}
     >
-      <QueryView query={query} errorText="Could not load this day." plainError fill>
+      <QueryView
+        query={query}
+        errorText="Could not load this day."
+        plainError
+        fill
+        quietRefresh={isQuiet}
+      >
         {(record) => (
           <InTurn first={2}>
             <PlannedCard day={day} record={record} />

@@ -19,7 +19,7 @@ import { addDays } from "@/lib/time/days";
 import { links } from "@/shell/links";
 import { isOpen } from "@/shell/routes";
 import { notifyFailure } from "@/ui/dialogs";
-import { useWrite } from "@/ui/useWrite";
+import { useIsWriting, useWrite } from "@/ui/useWrite";
 
 /** So that a step to the next day shows it at once. */
 export function useDaysAround(day: DayKey, isReady: boolean) {
@@ -130,11 +130,17 @@ export function useSkipDay(planId: Id, day: DayKey) {
 const chartsOf = (session?: PlanSession | null) =>
   String(session?.charts?.map(({ chart_id }) => chart_id) ?? "");
 
+const filling = "fill-set-list";
+
+/** Whether a set list is being built, or waits to be read. */
+export const useIsFilling = (planId: Id | null | undefined, day: DayKey) =>
+  useIsWriting(filling, `${planId} ${day}`);
+
 /** Builds the set list, or replaces it with another. */
 export function useFillSetList(planId: Id, day: DayKey) {
   const client = useQueryClient();
   return useWrite({
-    name: "fill-set-list",
+    name: filling,
     item: `${planId} ${day}`,
     mutationFn: (reshuffle: boolean) => trainingPlansApi.fill(planId, day, reshuffle),
     recover() {

@@ -1,7 +1,6 @@
 import { ActivityIndicator } from "react-native";
 import type { TrainingMode } from "@/api/records/training";
 import { Card } from "@/ui/Card";
-import { LoadFailure } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
@@ -39,7 +38,6 @@ export function CoachLabTab({ userId, mode }: { userId: string; mode: TrainingMo
   const sim = simulatePrinciple(sliders);
   return (
     <Column gap="m">
-      <LoadFailure query={seeds} text="Could not seed the lab from your recent sessions." />
       {seeds.isLoading && (
         <Row gap="s" justify="center">
           <ActivityIndicator size="small" color={theme.spinner} />

@@ -1,13 +1,5 @@
-import type { UseQueryResult } from "@tanstack/react-query";
 import { useState } from "react";
-import type {
-  ModePopulation,
-  TrainingLoad,
-  TrainingMode,
-  TrainingPopulation,
-} from "@/api/records/training";
-import type { ChartModeKey } from "@/api/records/trainingPlans";
-import { QueryView } from "@/ui/QueryView";
+import type { TrainingLoad, TrainingMode, TrainingPopulation } from "@/api/records/training";
 import { HelpSheet } from "../help/HelpSheet";
 import type { HelpTopic } from "../help/trainingHelp";
 import { PlayerLandscapeChart } from "../standing/PlayerLandscapeChart";
@@ -21,7 +13,7 @@ import { buildEwmaSeries } from "./series";
 
 type LoadTabProps = {
   load: TrainingLoad;
-  population: UseQueryResult<TrainingPopulation>;
+  population?: TrainingPopulation;
   mode: TrainingMode;
   color: string;
 };
@@ -42,29 +34,13 @@ export function LoadTab({ load, population, mode, color }: LoadTabProps) {
         <LikelyPassCard pass={pass} comfortableLevel={profile.comfortable_level} onHelp={onHelp} />
       )}
       {grades && <GradePredictions grades={grades} onHelp={onHelp} />}
-      {mode !== "overall" && (
-        <QueryView
-          query={population}
-          errorText="Could not load how you stand among others."
-          plainError
-        >
-          {(all) => all[mode] && <Standing population={all[mode]} mode={mode} onHelp={onHelp} />}
-        </QueryView>
+      {mode !== "overall" && population?.[mode] && (
+        <>
+          <PopulationSection population={population[mode]} onHelp={onHelp} />
+          <PlayerLandscapeChart scatter={population[mode].scatter ?? []} mode={mode} />
+        </>
       )}
       {help && <HelpSheet topic={help} onClose={() => onHelp(undefined)} />}
     </>
   );
 }
-
-type StandingProps = {
-  population: ModePopulation;
-  mode: ChartModeKey;
-  onHelp: (topic: HelpTopic) => void;
-};
-
-const Standing = ({ population, mode, onHelp }: StandingProps) => (
-  <>
-    <PopulationSection population={population} onHelp={onHelp} />
-    <PlayerLandscapeChart scatter={population.scatter ?? []} mode={mode} />
-  </>
-);

@@ -1,27 +1,15 @@
-import { links } from "@/shell/links";
-import { openPath } from "@/shell/openPath";
-import { Card } from "@/ui/Card";
-import { markOf, thin } from "@/ui/colors";
-import { Txt } from "@/ui/Txt";
-import { useTheme } from "@/ui/theme";
+import { Notice } from "@/ui/states";
 import { useNow } from "@/ui/ticker";
 import { fmtSyncedAt } from "./syncedAt";
 
-/** Warns that the figures aren't current, and opens the page where plays are synced. */
+/** Warns that the figures aren't current. */
 export function StaleSync({ at }: { at: string | null | undefined }) {
-  const now = useNow();
-  const { theme } = useTheme();
-  const { ink, tint } = markOf(theme, "amber");
+  const age = fmtSyncedAt(at, useNow());
   return (
-    <Card
-      small
-      role="link"
-      onPress={() => openPath(links.account())}
-      style={{ backgroundColor: tint, borderColor: thin(ink, 0.4) }}
-    >
-      <Txt kind="small" color="amber">
-        Last sync was {fmtSyncedAt(at, now)} — pull to refresh, or sync again from Account.
-      </Txt>
-    </Card>
+    <Notice
+      tone="warning"
+      stay
+      text={`Last sync was ${age} — pull to refresh, or sync again from Account.`}
+    />
   );
 }

@@ -9,7 +9,6 @@ import type {
   SetListChart,
   TrainingPlan,
 } from "@/api/records/trainingPlans";
-import { displaySongTitle } from "@/i18n/songTitles";
 import {
   fmtDay,
   fmtInt,
@@ -86,7 +85,7 @@ export function setListLine(charts: readonly SetListChart[]) {
   const named = charts
     .slice(0, 3)
     .map(({ mode, level, title }) =>
-      `${mode?.charAt(0) ?? ""}${level ?? "?"} ${displaySongTitle(title)}`.trim(),
+      `${mode?.charAt(0) ?? ""}${level ?? "?"} ${title ?? ""}`.trim(),
     );
   const more = charts.length - named.length;
   return `Set list: ${named.join(" · ")}${more > 0 ? ` +${more}` : ""}`;

@@ -3,7 +3,6 @@ import type {
   WeeklyChallengeChartScore,
   WeeklyChallengeChartScores,
 } from "@/api/records/weeklyChallenges";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { gradeColor } from "@/kit/grade/gradeColor";
 import { PlateBadge } from "@/kit/grade/PlateBadge";
@@ -83,10 +82,7 @@ export function ScoreRow({ entry, chart, isViewer, onLeave }: ScoreRowProps) {
               iconOnly
               label={`Watch ${username || "anonymous"}’s replay`}
               onPress={() =>
-                openReplay({
-                  url: replay,
-                  title: `${displaySongTitle(chart?.song_title)} · ${username ?? ""}`,
-                })
+                openReplay({ url: replay, title: `${chart?.song_title ?? ""} · ${username ?? ""}` })
               }
             />
           )

@@ -1,7 +1,7 @@
 import type { Id } from "@/api/address";
 import type { WorldMaxVenueDetail } from "@/api/records/worldMax";
 import { authorName } from "@/kit/people/authorName";
-import { openWebLink, siteOf } from "@/shell/openWebLink";
+import { isWebLink, openWebLink } from "@/shell/openWebLink";
 import { Avatar } from "@/ui/Avatar";
 import { Button } from "@/ui/Button";
 import { Card } from "@/ui/Card";
@@ -27,7 +27,6 @@ type OverviewProps = {
 /** What there is to know before a visit. */
 export function Overview({ detail, onEditMachine }: OverviewProps) {
   const { venue, installations = [] } = detail;
-  const site = siteOf(venue.website);
   const { data: catalog } = usePageQuery(worldMaxCatalogQuery);
   const yearOf = (version: Id) =>
     catalog?.game_versions?.find(({ code }) => code === version)?.release_year;
@@ -64,20 +63,15 @@ export function Overview({ detail, onEditMachine }: OverviewProps) {
           <FactRow icon="clock.fill" label="Opening hours" value={venue.opening_hours} />
           <FactRow icon="info.circle" label="Access and payment" value={venue.access_notes} />
           <Column gap="s" align="flex-start">
-            {!!site && (
-              <Row gap="s" wrap>
-                <Button
-                  small
-                  variant="quiet"
-                  icon="globe"
-                  role="link"
-                  label="Official website"
-                  onPress={() => void openWebLink(venue.website)}
-                />
-                <Txt kind="small" color="textMuted">
-                  {site}
-                </Txt>
-              </Row>
+            {isWebLink(venue.website) && (
+              <Button
+                small
+                variant="quiet"
+                icon="globe"
+                role="link"
+                label="Official website"
+                onPress={() => void openWebLink(venue.website)}
+              />
             )}
             <Button
               small

@@ -15,10 +15,15 @@ import { Txt } from "@/ui/Txt";
 import { brand } from "@/ui/themes";
 import { useAddPhoto } from "./queries";
 
-type PhotosProps = { id: string; photos: readonly WorldMaxPhoto[]; picking: Picking };
+type PhotosProps = {
+  id: string;
+  photos: readonly WorldMaxPhoto[];
+  picking: Picking;
+  onAdded: () => void;
+};
 
-export function Photos({ id, photos, picking }: PhotosProps) {
-  const { caption, setCaption, add, isPending, error } = useAddPhoto(id);
+export function Photos({ id, photos, picking, onAdded }: PhotosProps) {
+  const { caption, setCaption, add, isPending, error } = useAddPhoto(id, onAdded);
   const choose = async () => {
     const picked = await pickPhoto({ quality: 0.88, name: "world-max-venue.jpg" });
     if (picked) add(picked.upload);

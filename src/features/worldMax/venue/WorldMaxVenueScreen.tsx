@@ -115,7 +115,9 @@ function Venue({ id, detail, query }: VenueProps) {
         {tab === "overview" && (
           <Overview detail={detail} onEditMachine={mayEdit ? edit : undefined} />
         )}
-        {tab === "photos" && <Photos id={id} photos={photos} picking={picking} />}
+        {tab === "photos" && (
+          <Photos {...{ id, photos, picking }} onAdded={() => setTab("photos")} />
+        )}
         {tab === "discussion" && <Discussion id={id} comments={comments} />}
       </QuietBoundary>
     </Screen>

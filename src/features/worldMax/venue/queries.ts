@@ -46,8 +46,8 @@ export function useVerifyVenue(id: string) {
 
 const captions = createDrafts("venue-photo-caption", "");
 
-/** The next photo's caption, and its upload. */
-export function useAddPhoto(id: string) {
+/** The next photo's caption, and its upload. `onAdded` is called also when another tab is open by then. */
+export function useAddPhoto(id: string, onAdded: () => void) {
   const client = useQueryClient();
   const { user } = useAuth();
   const query = worldMaxVenueQuery(id);
@@ -68,6 +68,7 @@ export function useAddPhoto(id: string) {
       ),
     onSuccess(_, sent) {
       setCaption((now) => withoutSent(now, sent.caption));
+      onAdded();
       refreshAll(client, { marksOnly: true });
     },
     settledBy: query,

@@ -42,8 +42,10 @@ test("a venue is confirmed, photographed and discussed, each once", async () => 
     .mocked(launchImageLibraryAsync)
     .mockResolvedValue({ canceled: false, assets: [asset] } as never);
   jest.mocked(requestMediaLibraryPermissionsAsync).mockResolvedValue({ granted: true } as never);
-  service.next(`POST ${path}/photos`, { status: 502, afterwards: true });
+  const answer = service.hold(`POST ${path}/photos`, { status: 502, afterwards: true });
   await press("Add photo");
+  await press("Overview", "tab");
+  await act(async () => answer());
   expect(await screen.findByText("The door", {}, { timeout: 5_000 })).toBeOnTheScreen();
   expect(screen.getByPlaceholderText("Optional caption")).toHaveDisplayValue("");
   expect(venue.photos).toHaveLength(1);

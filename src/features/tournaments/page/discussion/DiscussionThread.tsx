@@ -1,4 +1,3 @@
-import type { ReactNode } from "react";
 import { StyleSheet, View } from "react-native";
 import type { TournamentDiscussionMessage } from "@/api/records/tournaments";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
@@ -13,13 +12,10 @@ type DiscussionThreadProps = {
   tournamentId: string;
   thread: TournamentDiscussionMessage;
   onReply: () => void;
-  /** Below the replies. */
-  children?: ReactNode;
 };
 
 /** A message and the replies to it. */
-export function DiscussionThread(props: DiscussionThreadProps) {
-  const { tournamentId, thread, onReply, children } = props;
+export function DiscussionThread({ tournamentId, thread, onReply }: DiscussionThreadProps) {
   const { theme } = useTheme();
   const replies = useHideBlocked(thread.replies ?? undefined, authorOf);
   return (
@@ -36,7 +32,6 @@ export function DiscussionThread(props: DiscussionThreadProps) {
           ))}
         </View>
       )}
-      {children}
     </Card>
   );
 }

@@ -3,6 +3,7 @@ import { ReplyingTo } from "@/kit/comments/ReplyingTo";
 import type { Reply } from "@/kit/comments/useReplyTarget";
 import { Column } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
+import { useInSight } from "@/ui/useInSight";
 import { useMessageDraft } from "./queries";
 
 const longest = 500;
@@ -12,7 +13,7 @@ export function MessageComposer({ tournamentId, reply }: { tournamentId: string;
   const draft = useMessageDraft(tournamentId, reply);
   const [target, setTarget] = reply;
   return (
-    <Column gap="xs">
+    <Column ref={useInSight(target)} gap="xs">
       {target && (
         <ReplyingTo username={target.username || "user"} onCancel={() => setTarget(undefined)} />
       )}

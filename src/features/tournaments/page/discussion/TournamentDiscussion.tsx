@@ -1,5 +1,3 @@
-import { View } from "react-native";
-import { isSameId } from "@/api/address";
 import { useReplyTarget } from "@/kit/comments/useReplyTarget";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { useAuth } from "@/shell/session";
@@ -7,7 +5,6 @@ import { QueryView } from "@/ui/QueryView";
 import { Column } from "@/ui/Row";
 import { EmptyState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { useInSight } from "@/ui/useInSight";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useSameEnd } from "../../queries";
 import { DiscussionThread } from "./DiscussionThread";
@@ -22,20 +19,14 @@ export function TournamentDiscussion({ tournamentId }: { tournamentId: string })
   useSameEnd(tournamentId, query);
   const threads = useHideBlocked(query.data, authorOf);
   const reply = useReplyTarget(draftItem(tournamentId));
-  const [target, setTarget] = reply;
-  // Not in the composer, which moves into the thread that is answered.
-  const place = useInSight(target);
-  const answered = threads.find(({ id }) => isSameId(id, target?.id));
-  const composer = user ? (
-    <View ref={place}>
-      <MessageComposer tournamentId={tournamentId} reply={reply} />
-    </View>
-  ) : (
-    <Txt color="textMuted">Sign in to join the discussion.</Txt>
-  );
+  const [, setTarget] = reply;
   return (
     <Column gap="l">
-      {!answered && composer}
+      {user ? (
+        <MessageComposer tournamentId={tournamentId} reply={reply} />
+      ) : (
+        <Txt color="textMuted">Sign in to join the discussion.</Txt>
+      )}
       <QueryView
         query={query}
         errorText="Could not load the discussion."
@@ -49,9 +40,7 @@ export function TournamentDiscussion({ tournamentId }: { tournamentId: string })
               tournamentId={tournamentId}
               thread={thread}
               onReply={() => setTarget({ id: thread.id, username: thread.username })}
-            >
-              {thread === answered && composer}
-            </DiscussionThread>
+            />
           ))
         }
       </QueryView>

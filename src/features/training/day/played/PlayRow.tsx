@@ -1,6 +1,5 @@
 import { StyleSheet } from "react-native";
 import type { DayPlayRow } from "@/api/records/trainingPlans";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { parseGrade } from "@/kit/grade/grades";
 import { BAND_META, bandColor, levelTag } from "@/kit/plan/vocabulary";
 import { inkOf } from "@/ui/colors";
@@ -20,7 +19,7 @@ export function PlayRow({ play }: { play: DayPlayRow }) {
         {levelTag(play.mode, play.level)}
       </Txt>
       <Txt kind="small" numberOfLines={1} style={styles.title}>
-        {displaySongTitle(play.title)}
+        {play.title}
       </Txt>
       {!!play.competition && (
         <Txt

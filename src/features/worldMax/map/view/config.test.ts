@@ -27,7 +27,7 @@ test.each([
     [at(-18, 178), at(-21, -175), at(-17, 180)],
     undefined,
     undefined,
-    { bounds: [178, -21, 185, -17] },
+    { bounds: [-175, -21, 180, -17] },
   ],
   [
     "venues at the edge",

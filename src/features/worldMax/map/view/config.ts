@@ -45,21 +45,10 @@ function spanOf(values: readonly number[], limit: number) {
   return [Math.max(-limit, middle - half), Math.min(limit, middle + half)] as const;
 }
 
-/** Around the shorter side of the world: neighbours across the 180° meridian are seen together. */
-function longitudeSpan(longitudes: readonly number[]) {
-  const span = spanOf(longitudes, maxLongitude);
-  const width = span[1] - span[0];
-  if (width <= 180) return span;
-  const across = spanOf(
-    longitudes.map((longitude) => (longitude < 0 ? longitude + 360 : longitude)),
-    360,
-  );
-  return across[1] - across[0] < width ? across : span;
-}
-
 function paddedBounds(coordinates: readonly Coordinate[]): MapBounds {
+  const longitudes = coordinates.map(({ longitude }) => longitude);
   const latitudes = coordinates.map(({ latitude }) => latitude);
-  const [west, east] = longitudeSpan(coordinates.map(({ longitude }) => longitude));
+  const [west, east] = spanOf(longitudes, maxLongitude);
   const [south, north] = spanOf(latitudes, maxLatitude);
   return [west, south, east, north];
 }
