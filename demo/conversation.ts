@@ -1,6 +1,5 @@
 import { type Call, caller, refuse } from "./call.ts";
-import { hiddenFrom } from "./world/accounts.ts";
-import type { StoredConversation } from "./world/messages/conversations.ts";
+import { type Account, hiddenFrom } from "./world/accounts.ts";
 import { conversationsOf } from "./world/messages/messages.ts";
 import type { World } from "./world/world.ts";
 
@@ -12,8 +11,10 @@ export function askedConversation(c: Call, world: World) {
   return refuse(403, "You aren't in this conversation");
 }
 
+type Chat = { title?: string; members: { keys: () => Iterable<Account> } };
+
 /** A block stops both sides. */
-export function refuseBlocked(c: Call, world: World, { title, members }: StoredConversation) {
+export function refuseBlocked(c: Call, world: World, { title, members }: Chat) {
   const hidden = hiddenFrom(caller(c), world.accounts);
   if (title || ![...members.keys()].some(({ id }) => hidden.includes(id))) return;
   refuse(403, "You can't message this player");

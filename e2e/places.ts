@@ -45,6 +45,19 @@ test("another choice begins at its top, and keeps the focus", async () => {
   }
 });
 
+test("whoever answers a message far down has the composer in sight, below the tabs that stick", async () => {
+  const page = await preview.openAs("mina");
+  await page.goto("/tournament/4");
+  const tab = page.getByRole("tab", { name: "Discussion" });
+  await tab.tap();
+  const reply = page.getByRole("button", { name: /^Reply to/ }).last();
+  await reply.waitFor();
+  await scrollAway(page, page.getByPlaceholder(/^Add to/));
+  await reply.tap();
+  const bar = await tab.boundingBox();
+  await standsAt(page.getByText(/^Replying to/), (bar?.y ?? 0) + (bar?.height ?? 0), 300);
+});
+
 test("what the staff turn to or press is in sight", async () => {
   const page = await preview.openAs("admin");
   const isInSight = (shown: Locator) => standsAt(shown, 60, 600);
@@ -115,12 +128,13 @@ test("new cards show at the top, and hold nobody up who reads further down", asy
   }
   const y = await topOf(cards);
   await comeBack(cards.first(), "newcomer");
-  await standsAt(page.getByRole("img", { name: /^Everything newcomer/ }), y);
+  const newest = page.getByRole("img", { name: /^Everything newcomer/ });
+  await standsAt(newest, y);
 
-  await scrollAway(page, page.getByText("Biggest gain"));
+  await scrollAway(page, newest);
   const name = await cards.evaluateAll((all) => {
     const places = all.map((each) => [each, each.getBoundingClientRect().top] as const);
-    const [read] = places.find(([, top]) => top > 100 && top < 600) ?? [];
+    const [read] = places.find(([, top]) => top > 150 && top < 600) ?? [];
     return read?.getAttribute("aria-label") ?? "";
   });
   const read = page.getByRole("img", { name });

@@ -95,8 +95,8 @@ export const endpoints: Endpoints = (app, world) => {
     const user = caller(c);
     const partner = world().account(c.req.param("user")) ?? refuse(404, "No such player");
     if (partner === user) return refuse(400, "This is you");
+    refuseBlocked(c, world(), { members: new Set([partner]) });
     const conversation = known().direct(user, partner);
-    refuseBlocked(c, world(), conversation);
     const body = await c.req.json<NewMessage>();
     if (Object.keys(body).length) sendWritten(c, conversation, body);
     return c.json({ conversation: asConversation(conversation, user) });

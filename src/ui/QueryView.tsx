@@ -75,7 +75,7 @@ type LoadFailureProps = {
   text: string;
 };
 
-/** For a block that draws nothing without content: tells in its place that it couldn't be loaded. */
+/** For a block without which its page would say something untrue: tells in its place that it couldn't be loaded. */
 export const LoadFailure = ({ query, text }: LoadFailureProps) =>
   query.data === undefined && <RefreshFailure query={query} errorText={text} plainError />;
 

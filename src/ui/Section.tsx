@@ -40,9 +40,11 @@ export function Section(props: SectionProps) {
         <Txt kind="caption" color="textDim" style={styles.note}>
           {note}
         </Txt>
-        <Txt kind="caption" color="textDim" tabular>
-          {count}
-        </Txt>
+        {count !== undefined && (
+          <Txt kind="caption" color="textDim" tabular>
+            {count}
+          </Txt>
+        )}
         {more && (
           <Press
             role={more.role ?? "link"}

@@ -1,5 +1,6 @@
 import type { Duel, DuelSongEntry } from "@/api/records/battles";
 import type { CardChart } from "@/kit/cards/chartCards";
+import { displayUsername } from "@/kit/people/systemAccount";
 import { plural } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
 import { playModeOf } from "./playModes";
@@ -7,7 +8,7 @@ import { playModeOf } from "./playModes";
 export type Side = "player1" | "player2";
 
 export const nameOf = (battle: Duel, side: Side) =>
-  battle[`${side}_name`] || (side === "player1" ? "Player 1" : "Player 2");
+  displayUsername(battle[`${side}_name`]) || (side === "player1" ? "Player 1" : "Player 2");
 
 const isSide = (winner: unknown): winner is Side => winner === "player1" || winner === "player2";
 

@@ -170,7 +170,7 @@ const cases: Record<string, Case> = {
       blockBody({ day, from: "10", to: "22", cabinet: "all", reason: "Repair" }, []),
     ],
     presses: ["Add block"],
-    tells: "Somebody else has blocked this time already.",
+    tells: "This time is blocked already.",
   },
   "a member’s payment": {
     section: "accounting",

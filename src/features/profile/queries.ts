@@ -121,5 +121,4 @@ export const liveHeaderQuery = (player: Id) =>
     queryKey: ["live-profile-header", player],
     queryFn: async () => recordFrom(await liveApi.profile(player)),
     staleTime: 30_000,
-    refetchInterval: 30_000,
   });

@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { Stack } from "expo-router";
-import { useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 import type { GalleryAsset } from "@/api/records/gallery";
 import { errorText } from "@/lib/errors";
 import { EarlierEdits } from "@/shell/EarlierEdits";
@@ -31,6 +31,11 @@ function Editor({ username }: { username: string }) {
   const { values, edit, error } = form;
   // Whoever leaves isn't asked: their edits are still there when they are back.
   useFormPage({ ...form, hasEdits: false }, () => goBack(links.ownProfile()));
+  // But for a figure that was cleared, which can't be sent: it would look deleted from then on.
+  const forgetUnsendable = useEffectEvent(() => {
+    if (!form.canSave && !form.dobError) form.discard();
+  });
+  useEffect(() => () => forgetUnsendable(), []);
   const { data: gallery } = useQuery(galleryQuery);
   const [picker, setPicker] = useState<{ mode: PickerMode; visible: boolean }>({
     mode: "sprite",

@@ -156,3 +156,14 @@ test("a photo is kept by the service, although no answer came, and a sprite take
     profile_hero: "",
   });
 });
+
+test("a cleared figure, which can't be sent, is back for whoever comes back", async () => {
+  await openEditor();
+  const height = () => screen.findByLabelText("Height (cm)");
+  await userEvent.clear(await height());
+  expect(screen.getByRole("button", { name: "Save" })).toBeDisabled();
+  await act(async () => goBack());
+  await edit();
+  expect(await height()).toHaveDisplayValue("168");
+  expect(screen.queryByText("Unsaved changes from earlier.")).toBeNull();
+});

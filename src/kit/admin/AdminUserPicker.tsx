@@ -1,6 +1,7 @@
 import { useState } from "react";
 import type { Id } from "@/api/address";
 import { FieldFrame } from "@/ui/FieldFrame";
+import { authorName } from "../people/authorName";
 import { FoundPlayer } from "../people/FoundPlayer";
 import { PlayerFinder } from "../people/PlayerFinder";
 import type { Person } from "../people/userSearch";
@@ -34,7 +35,7 @@ export function AdminUserPicker(props: AdminUserPickerProps) {
             key={user.id}
             player={user}
             action="+"
-            label={`Choose @${user.username}`}
+            label={`Choose ${authorName(user.username)}`}
             fallback="letter"
             disabled={disabled}
             onPress={() => {

@@ -14,6 +14,7 @@ import { useHasMoved } from "@/ui/Settled";
 import { radius, space } from "@/ui/scale";
 import { ErrorLine, ErrorState, LoadingState, Notice } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
+import { authorName } from "../people/authorName";
 import { useUserSearch } from "../people/userSearch";
 import { conversationsQuery, type Delivery, followedPlayersQuery, useDelivery } from "./queries";
 import { RecipientRow } from "./RecipientRow";
@@ -142,7 +143,8 @@ function useRecipients(text: string) {
 type SentNoteProps = { recipient: Recipient; tone: Tone; onDone: () => void };
 
 function SentNote({ recipient, tone, onDone }: SentNoteProps) {
-  const text = `Sent to ${recipient.kind === "squad" ? "#" : "@"}${recipient.name}`;
+  const { kind, name } = recipient;
+  const text = `Sent to ${kind === "squad" ? `#${name}` : authorName(name)}`;
   return (
     <Outcome
       spoken={text}

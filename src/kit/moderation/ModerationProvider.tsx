@@ -75,7 +75,7 @@ export const useContentModeration = () => provided(use(ContentContext));
 
 const none: never[] = [];
 
-/** Filters out what hidden users have written. Every list of other people's content needs it. */
+/** Filters out what hidden users have written. */
 export function useHideBlocked<T>(
   items: readonly T[] | undefined,
   ownerOf: (item: T) => MaybeId,

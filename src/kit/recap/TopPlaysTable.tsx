@@ -1,7 +1,6 @@
 import { StyleSheet } from "react-native";
 import type { RecapPlay } from "@/api/records/social";
 import { ChartRow } from "@/kit/chart/ChartRow";
-import { useSharedJacket } from "@/kit/chart/useSharedJacket";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { openPlay } from "@/kit/score/shownPlay";
 import { TopRankPill } from "@/kit/score/TopRankPill";
@@ -56,7 +55,6 @@ function TopPlay({ place, play, type, onPress }: TopPlayProps) {
   const ink = useColor();
   const score = readNumber(play.score);
   const { song_title, mode, level, grade, jacket_url, background_url } = play;
-  const jacket = useSharedJacket(jacket_url || background_url, { title: song_title, mode, level });
   return (
     <ChartRow
       onPress={onPress}
@@ -65,7 +63,7 @@ function TopPlay({ place, play, type, onPress }: TopPlayProps) {
           {place}
         </Txt>
       }
-      jacketUrl={jacket}
+      jacketUrl={jacket_url || background_url}
       mode={mode}
       level={level}
       title={song_title || "—"}

@@ -28,56 +28,49 @@ export function FilterControls(props: ControlProps) {
   const { subject, mode, levels, bpm, duration, player, tier } = filter;
   const { have_score, release } = filter;
   const { user } = useAuth();
-  const offered = offeredLevels(options, mode);
   const needsAccount = options.subjects.find(({ key }) => key === subject)?.requires_auth;
   return (
     <Column gap="l">
-      {options.subjects.length > 0 && (
-        <Section title="LOOKING AT" color="textMuted">
-          <Choices
-            color="accent"
-            choices={options.subjects.map(({ key }) => ({
-              label: SUBJECT_LABELS[key] ?? key,
-              active: key === subject,
-              onPress: () => patch({ subject: key }),
-            }))}
-          />
-          {SUBJECT_BLURBS[subject] && (
-            <Txt kind="small" color="textMuted">
-              {SUBJECT_BLURBS[subject]}
-            </Txt>
-          )}
-          {needsAccount && !user && (
-            <Txt kind="small" color="danger">
-              Sign in to use this one.
-            </Txt>
-          )}
-        </Section>
-      )}
+      <Section title="LOOKING AT" color="textMuted">
+        <Choices
+          color="accent"
+          choices={options.subjects.map(({ key }) => ({
+            label: SUBJECT_LABELS[key] ?? key,
+            active: key === subject,
+            onPress: () => patch({ subject: key }),
+          }))}
+        />
+        {SUBJECT_BLURBS[subject] && (
+          <Txt kind="small" color="textMuted">
+            {SUBJECT_BLURBS[subject]}
+          </Txt>
+        )}
+        {needsAccount && !user && (
+          <Txt kind="small" color="danger">
+            Sign in to use this one.
+          </Txt>
+        )}
+      </Section>
 
-      {options.modes.length > 0 && (
-        <Section title="MODE" color="textMuted">
-          <Choices
-            choices={options.modes.map((each) => ({
-              label: each,
-              active: each === mode,
-              onPress: () => patch(toggleMode(filter, each)),
-            }))}
-          />
-        </Section>
-      )}
+      <Section title="MODE" color="textMuted">
+        <Choices
+          choices={options.modes.map((each) => ({
+            label: each,
+            active: each === mode,
+            onPress: () => patch(toggleMode(filter, each)),
+          }))}
+        />
+      </Section>
 
-      {offered.length > 0 && (
-        <Section title="LEVEL" color="textMuted">
-          <Choices
-            choices={offered.map((level) => ({
-              label: String(level),
-              active: levels.includes(level),
-              onPress: () => patch({ levels: toggled(levels, level) }),
-            }))}
-          />
-        </Section>
-      )}
+      <Section title="LEVEL" color="textMuted">
+        <Choices
+          choices={offeredLevels(options, mode).map((level) => ({
+            label: String(level),
+            active: levels.includes(level),
+            onPress: () => patch({ levels: toggled(levels, level) }),
+          }))}
+        />
+      </Section>
 
       {subject === "compare" && <VersusSection {...props} />}
 

@@ -9,7 +9,6 @@ export function SkillSection({ filter, options, patch }: ControlProps) {
     const slugs = options.families.get(key) ?? [];
     return slugs.length ? [{ label, slugs }] : [];
   });
-  if (!families.length && !options.skills.length) return null;
   return (
     <Section title="SKILLS" color="textMuted">
       <Choices

@@ -37,7 +37,7 @@ export type BooksView = {
 
 type MonthOfBooksProps = Omit<MonthBarProps, "month"> & {
   books: Books;
-  query: Pick<UseQueryResult, "isFetching" | "refetch">;
+  query: Pick<UseQueryResult, "isFetching" | "isError" | "refetch">;
   view: BooksView;
   onView: (part: Partial<BooksView>) => void;
   bookkeeping: ReturnType<typeof useBookkeeping>;
@@ -85,7 +85,8 @@ export function MonthOfBooks(props: MonthOfBooksProps) {
         value={workspace}
         onChange={(next) => onView({ workspace: next })}
       />
-      <AdminFeedback {...banner} />
+      {/* The books show it by themselves, unless they can't be read: it would be booked again. */}
+      <AdminFeedback {...banner} message={query.isError ? banner.message : undefined} />
       {workspace === "overview" && <AccountingOverview books={books} />}
       {workspace === "ledger" && entry.isOpen && <EntryEditor form={entry} books={books} />}
       {workspace === "ledger" && (

@@ -74,8 +74,9 @@ export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Dr
             () => find(id, values),
             (now) => hasTaken(now, edits, inputOf),
           ),
-    onSuccess(_, { values }) {
+    onSuccess(_, { values }, __, isHere) {
       setStart(null);
+      if (isHere) tell({ message: "Saved." });
       markChanged(client, [values.id, values.member_id, stored.member_id]);
     },
     onError(error, isHere) {

@@ -130,6 +130,7 @@ export function useBookkeeping(shownMonth: string) {
           () => accounting.voidEntry(VENUE_SLUG, id),
         ),
       recover: () => async () => !(await find()) || undefined,
+      done: "Saved.",
       failed: "The accounting change could not be saved.",
       onSuccess() {
         close(id);

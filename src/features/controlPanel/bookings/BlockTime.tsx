@@ -61,8 +61,9 @@ export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps
     stored: last.day < today ? blank : last,
     save: (values) =>
       unlessDone<unknown, unknown>(
-        lookForBlock(isAtSameTime(bodyOf(values))),
-        () => "Somebody else has blocked this time already.",
+        // Also by the last press: no text has told that it was done.
+        async () => (await fetchBookings()).blocks.find(isAtSameTime(bodyOf(values))),
+        () => "This time is blocked already.",
         () => venueBookingsApi.addBlock(VENUE_SLUG, bodyOf(values)),
       ),
     recover: ({ values }) => lookForBlock(isSameBlock(bodyOf(values))),

@@ -15,6 +15,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
 import { Settled } from "@/ui/Settled";
 import { EmptyState } from "@/ui/states";
+import { useAfterChange } from "@/ui/useAfterChange";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { AccessTab } from "../access/AccessTab";
 import { AutomaticCheckout } from "../automaticCheckout/AutomaticCheckout";
@@ -54,6 +55,8 @@ export function CheckinScreen() {
   useEffect(() => {
     if (isUnsure) readBoth();
   }, [isUnsure]);
+  // The staff or the phone may have ended the visit, and the history would go on counting it.
+  useAfterChange(isCheckedIn, () => client.invalidateQueries({ queryKey: ["checkin-history"] }));
   const people = usePageQuery({
     ...approvedUsersQuery(slug),
     enabled: mayCheckOthersIn && slug !== "",

@@ -1,3 +1,4 @@
+import { useEffect } from "react";
 import { t } from "@/i18n/texts";
 import { errorText } from "@/lib/errors";
 import { formatPence } from "@/lib/money";
@@ -40,7 +41,11 @@ function Content({ purchase, visible, onClose, onCountry }: CheckoutSheetProps) 
   const { items, fulfilment, country, quote, price } = purchase;
   const [details, setDetails] = useDetails();
   const order = checkoutBody(items, fulfilment, country, details);
-  const { write, isPending, error } = useCheckout(visible ? order : undefined, price, onClose);
+  const { write, isPending, error } = useCheckout(visible ? order : undefined, price);
+  const isOrdered = visible && !items.length;
+  useEffect(() => {
+    if (isOrdered) onClose();
+  });
   const isPosted = fulfilment === "ship";
   const isReady = detailsReady(fulfilment, details, quote.data);
   const fieldOf = (name: keyof Details) => ({

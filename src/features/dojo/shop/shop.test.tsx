@@ -79,13 +79,15 @@ test("an order that was corrected while it was sent is sent anew", async () => {
   await press("Checkout · £6.50");
   const answer = service.hold("POST /api/shop/checkout");
   await press("Pay £6.50 with Square");
-  await press("Close");
-  await press(/View basket/);
-  await press("Checkout · £6.50");
   await type("Anything we should know?", "Ring twice");
+  await press("Close");
+  await waitFor(() => expect(screen.queryByText("Collection details")).toBeNull());
   await act(async () => answer());
   expect(await screen.findByText(/^You have changed your order/)).toBeOnTheScreen();
   expect(open).not.toHaveBeenCalled();
+  await press("OK");
+  await press(/View basket/);
+  await press("Checkout · £6.50");
   await press("Pay £6.50 with Square");
   await waitFor(() => expect(open).toHaveBeenCalledTimes(1));
   expect(placed().map(([, { note }]) => note)).toEqual(["", "Ring twice"]);

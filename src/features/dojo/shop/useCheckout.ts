@@ -32,24 +32,16 @@ async function openPage(url: string | null | undefined) {
   }
 }
 
-/** The order in the open sheet, which may have been closed and opened again since the press. */
-let inSight: string | undefined;
+/** The order that the sheet has shown last. It may have been closed, and opened again, since the press. */
+let lastShown: string | undefined;
 
-/** Places an order and opens its payment page, unless the sheet shows another order by then: `shown`, while it is open. */
-export function useCheckout(
-  shown: ShopCheckoutRequest | undefined,
-  price: string | undefined,
-  onDone: () => void,
-) {
+/** Places an order and opens its payment page, unless it has been corrected by then: `shown`, while the sheet is open. */
+export function useCheckout(shown: ShopCheckoutRequest | undefined, price: string | undefined) {
   const client = useQueryClient();
   const buyer = useAuth().user?.id;
-  const now = JSON.stringify(shown);
   useEffect(() => {
-    inSight = now;
-    return () => {
-      inSight = undefined;
-    };
-  }, [now]);
+    if (shown) lastShown = JSON.stringify(shown);
+  }, [shown]);
 
   async function addressOf(request: ShopCheckoutRequest) {
     const offer = JSON.stringify([request, price]);
@@ -75,7 +67,7 @@ export function useCheckout(
     nowOrNever: true,
     async mutationFn(request: ShopCheckoutRequest) {
       const url = await addressOf(request);
-      if (inSight && inSight !== JSON.stringify(request)) {
+      if (lastShown !== JSON.stringify(request)) {
         throw new Error("You have changed your order meanwhile. Please pay again.");
       }
       await openPage(url);
@@ -85,7 +77,6 @@ export function useCheckout(
       takeOut(buyer, items);
       forgetOldNote(buyer);
       refreshAll(client);
-      onDone();
     },
   });
 }

@@ -1,7 +1,6 @@
 import type { WcPersonalPayload } from "@/api/records/social";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartRow } from "@/kit/chart/ChartRow";
-import { useSharedJacket } from "@/kit/chart/useSharedJacket";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { fmtNum } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
@@ -16,13 +15,12 @@ type HighestRatedPlayProps = { play: NonNullable<WcPersonalPayload["highestRated
 export function HighestRatedPlay({ play }: HighestRatedPlayProps) {
   const ink = useColor();
   const { songTitle, jacketUrl, score, grade, ratingPoints, hasPgBonus } = play;
-  const jacket = useSharedJacket(jacketUrl, { title: songTitle });
   const bonus = readNumber(play.pgBonusPoints);
   if (!songTitle) return null;
   return (
     <Block label="HIGHEST RATED PLAY">
       <ChartRow
-        jacketUrl={jacket}
+        jacketUrl={jacketUrl}
         withBadge={false}
         fallback=" "
         title={displaySongTitle(songTitle)}

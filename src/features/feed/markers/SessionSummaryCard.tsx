@@ -3,7 +3,6 @@ import type { LiveSessionSummary, RecapPlay } from "@/api/records/social";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { t } from "@/i18n/texts";
 import { ChartRow } from "@/kit/chart/ChartRow";
-import { useSharedJacket } from "@/kit/chart/useSharedJacket";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { fmtNum } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
@@ -50,7 +49,6 @@ export function SessionSummaryCard({ summary }: { summary: LiveSessionSummary })
 function TopScore({ play }: { play: RecapPlay }) {
   const styles = useThemedStyles(makeStyles);
   const { song_title, jacket_url, mode, level, grade } = play;
-  const jacket = useSharedJacket(jacket_url, { title: song_title, mode, level });
   const score = readNumber(play.score);
   if (!song_title) return null;
   return (
@@ -59,7 +57,7 @@ function TopScore({ play }: { play: RecapPlay }) {
         {t("session.topScore")}
       </Txt>
       <ChartRow
-        jacketUrl={jacket}
+        jacketUrl={jacket_url}
         mode={mode}
         level={level}
         title={displaySongTitle(song_title)}

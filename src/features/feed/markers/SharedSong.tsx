@@ -1,7 +1,6 @@
 import type { SessionShareRow } from "@/api/records/social";
 import { ChartRow } from "@/kit/chart/ChartRow";
 import { spokenSongChart } from "@/kit/chart/modes";
-import { useSharedJacket } from "@/kit/chart/useSharedJacket";
 import { GradeChip } from "@/kit/grade/GradeChip";
 import { ReplayButton } from "@/kit/replay/ReplayButton";
 import type { Replay } from "@/kit/score/shownPlay";
@@ -25,13 +24,12 @@ type SharedSongProps = {
 
 export function SharedSong({ row, loading, onPress, onReplay }: SharedSongProps) {
   const { song_title: title, mode, level, grade, jacket_url, replay_embed_url: replay } = row;
-  const jacket = useSharedJacket(jacket_url, { title, mode, level });
   const score = readNumber(row.score);
   return (
     <ChartRow
       onPress={onPress}
       disabled={loading}
-      jacketUrl={jacket}
+      jacketUrl={jacket_url}
       mode={mode}
       level={level}
       title={title || "Unknown"}

@@ -56,7 +56,7 @@ function Gap({ row, names }: { row: ScoreGap; names: Sides<string> }) {
           {gap}
         </Txt>
       </Column>
-      <Column gap="xs" style={styles.scores}>
+      <Column gap="s" style={styles.scores}>
         <Score score={score_a} name={names.a} color={a.avg} isWinner={winner === "a"} />
         <Score score={score_b} name={names.b} color={b.avg} isWinner={winner === "b"} />
       </Column>

@@ -52,19 +52,15 @@ export function SongListsTab({ query, sort, onSort, onCreate }: SongListsTabProp
               onAction={onCreate}
             />
           )}
-          <QueryView query={shared} errorText="Could not load the lists shared with you.">
-            {(summaries) =>
-              summaries.length > 0 && (
-                <Section title={t("lists.sharedWithYou")} count={summaries.length}>
-                  <InTurn>
-                    {summaries.map((summary) => (
-                      <SharedListCard key={summary.id} summary={summary} />
-                    ))}
-                  </InTurn>
-                </Section>
-              )
-            }
-          </QueryView>
+          {!!shared.data?.length && (
+            <Section title={t("lists.sharedWithYou")} count={shared.data.length}>
+              <InTurn>
+                {shared.data.map((summary) => (
+                  <SharedListCard key={summary.id} summary={summary} />
+                ))}
+              </InTurn>
+            </Section>
+          )}
         </>
       )}
     </QueryView>

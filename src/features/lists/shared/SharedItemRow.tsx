@@ -3,7 +3,6 @@ import type { SharedListItem } from "@/api/records/lists";
 import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartBadge } from "@/kit/chart/ChartBadge";
 import { ChartRow } from "@/kit/chart/ChartRow";
-import { useSharedJacket } from "@/kit/chart/useSharedJacket";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
@@ -21,8 +20,7 @@ type SharedItemRowProps = {
 };
 
 export function SharedItemRow({ item, completed, attempts = 0 }: SharedItemRowProps) {
-  const { chartId, mode, level } = item;
-  const jacketUrl = useSharedJacket(item.jacketUrl, { title: item.songTitle, mode, level });
+  const { chartId, mode, level, jacketUrl } = item;
   const title = displaySongTitle(item.songTitle);
   const target = `target ${item.target || "PASS"}`;
   return (

@@ -108,7 +108,7 @@ export function CohostManagerSheet(props: CohostManagerSheetProps) {
                 player={player}
                 line={player.skill_title ?? ""}
                 action={isAdding ? "Adding…" : "Add"}
-                label={`Add @${player.username || "player"} as a co-host`}
+                label={`Add ${authorName(player.username, "player")} as a co-host`}
                 busy={isAdding}
                 disabled={isBusy}
                 onPress={() => send({ action: "add", person })}

@@ -51,7 +51,8 @@ export function Inbox({ head }: { head?: ReactNode }) {
   // A thread that was just left has changed its row.
   const inbox = usePageQuery({ ...inboxQuery(viewerId), refetchOnMount: "always" });
   const shown = useHideBlocked(inbox.data?.conversations, partnerOf);
-  const hasMoved = useHasMoved(shown.map(keyOf));
+  const [stripHeight, setStripHeight] = useState(0);
+  const hasMoved = useHasMoved([stripHeight, ...shown.map(keyOf)]);
   const stories = {
     refetch: () => client.refetchQueries({ queryKey: HIGHLIGHTS_QUERY_KEY, type: "active" }),
   };
@@ -108,7 +109,9 @@ export function Inbox({ head }: { head?: ReactNode }) {
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingBottom: bottom + roomBelow }}
         ListHeaderComponent={
-          <StoriesStrip onPickStory={(owner, owners) => setStory({ owner, owners })} />
+          <View onLayout={({ nativeEvent }) => setStripHeight(nativeEvent.layout.height)}>
+            <StoriesStrip onPickStory={(owner, owners) => setStory({ owner, owners })} />
+          </View>
         }
         ListEmptyComponent={
           <QueryView query={inbox} errorText="Failed to load conversations" quietRefresh>

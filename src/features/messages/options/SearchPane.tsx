@@ -1,5 +1,4 @@
 import type { MessageSearchHit } from "@/api/records/messages";
-import { useContentModeration } from "@/kit/moderation/ModerationProvider";
 import { displayUsername } from "@/kit/people/systemAccount";
 import { Age } from "@/ui/Age";
 import { Card } from "@/ui/Card";
@@ -24,9 +23,7 @@ type SearchPaneProps = {
 
 export function SearchPane({ conversationId, q, onChangeQ, chatAccent }: SearchPaneProps) {
   const term = q.trim();
-  const { blockedNames } = useContentModeration();
   const hits = usePageQuery(messageSearchQuery(conversationId, term));
-  const data = hits.data?.filter(({ sender_username }) => !blockedNames.has(sender_username));
   const nothing = { icon: "magnifyingglass", color: chatAccent } as const;
   return (
     <Column gap="m">
@@ -44,7 +41,7 @@ export function SearchPane({ conversationId, q, onChangeQ, chatAccent }: SearchP
         />
       ) : (
         <QueryView
-          query={{ ...hits, data }}
+          query={hits}
           errorText="Could not search."
           empty={
             <EmptyState

@@ -3,6 +3,7 @@ import type { CompetitionRecord, WeeklyChallengeHistoryEntry } from "@/api/recor
 import { useAuth } from "@/shell/session";
 import { QueryView, useLoadError } from "@/ui/QueryView";
 import { Section } from "@/ui/Section";
+import { Settled } from "@/ui/Settled";
 import { LoadingState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { EmptyCard } from "../EmptyCard";
@@ -54,8 +55,16 @@ function Competitions({ record, history }: CompetitionsProps) {
           )}
         </QueryView>
       )}
-      <CompetitionList title="TOURNAMENTS" entries={tournaments} most={20} Entry={TournamentRow} />
-      <CompetitionList title="DUELS" entries={duels} most={30} Entry={DuelRow} />
+      {/* The weeks above them come late, or not at all. */}
+      <Settled gap="l">
+        <CompetitionList
+          title="TOURNAMENTS"
+          entries={tournaments}
+          most={20}
+          Entry={TournamentRow}
+        />
+        <CompetitionList title="DUELS" entries={duels} most={30} Entry={DuelRow} />
+      </Settled>
     </>
   );
 }

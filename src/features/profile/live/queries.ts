@@ -31,5 +31,4 @@ export const liveProfileQuery = (player: string) =>
     queryKey: ["live-profile", player],
     queryFn: async () => readLiveProfile(recordFrom(await liveApi.profile(player))),
     staleTime: 30_000,
-    refetchInterval: 30_000,
   });

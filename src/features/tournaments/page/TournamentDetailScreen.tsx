@@ -3,6 +3,7 @@ import { isTeamBattle } from "@/kit/tournament/formats";
 import { isUnderWay } from "@/kit/tournament/matchFacts";
 import { Screen } from "@/shell/Screen";
 import { QueryView, RefreshFailure } from "@/ui/QueryView";
+import { Settled } from "@/ui/Settled";
 import { EmptyState } from "@/ui/states";
 import { usePageItem, usePageQuery } from "@/ui/usePageQuery";
 import { matchesQuery, phasesQuery, playersQuery, tournamentQuery, useSameEnd } from "../queries";
@@ -41,15 +42,17 @@ function TournamentPage({ tournamentId }: { tournamentId: string }) {
   return (
     <Screen {...frame}>
       {tournamentId ? (
-        <>
-          <QueryView {...view} fill quietRefresh>
-            {(data) => (
-              <TeamBattlePage tournamentId={tournamentId} tournament={data} players={players} />
-            )}
-          </QueryView>
-          {/* Below, so that nothing moves under a finger when a poll fails. */}
-          {tournament.data && <RefreshFailure {...view} />}
-        </>
+        <QueryView {...view} fill>
+          {(data) => (
+            <>
+              <Settled gap="l" ids={[tournament.isError]}>
+                <TeamBattlePage tournamentId={tournamentId} tournament={data} players={players} />
+              </Settled>
+              {/* Below, so that nothing moves under a finger when a poll fails. */}
+              <RefreshFailure query={players} errorText="Could not load the players." />
+            </>
+          )}
+        </QueryView>
       ) : (
         <EmptyState title="Missing tournament id." fill />
       )}

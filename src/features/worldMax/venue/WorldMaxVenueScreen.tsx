@@ -116,7 +116,11 @@ function Venue({ id, detail, query }: VenueProps) {
           <Overview detail={detail} onEditMachine={mayEdit ? edit : undefined} />
         )}
         {tab === "photos" && (
-          <Photos {...{ id, photos, picking }} onAdded={() => setTab("photos")} />
+          <Photos
+            {...{ id, photos, picking }}
+            // Whoever has begun to write meanwhile goes on.
+            onAdded={() => setTab((now) => (now === "discussion" ? now : "photos"))}
+          />
         )}
         {tab === "discussion" && <Discussion id={id} comments={comments} />}
       </QuietBoundary>

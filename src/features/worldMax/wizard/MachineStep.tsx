@@ -5,6 +5,7 @@ import { Button } from "@/ui/Button";
 import { SectionHeading } from "@/ui/Card";
 import { Chips } from "@/ui/Chips";
 import { Field } from "@/ui/Field";
+import { LoadFailure } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
 import { Section } from "@/ui/Section";
 import { Stepper } from "@/ui/Stepper";
@@ -51,18 +52,23 @@ export function MachineStep({ form, catalog, showsArchive, setShowsArchive }: Ma
         description="Pick the physical cabinet, its installed version, and quantity. Save it before choosing a different setup."
       />
       <SavedSetups form={form} catalog={catalog.data} />
-      <CabinetChoice
-        cabinets={catalog.data?.cabinets ?? []}
-        chosen={setup.cabinetCode}
-        onChoose={(cabinetCode) => change({ cabinetCode })}
-      />
-      <VersionChoice
-        versions={catalog.data?.game_versions ?? []}
-        chosen={setup.gameCode}
-        onChoose={(gameCode) => change({ gameCode })}
-        showsArchive={showsArchive}
-        setShowsArchive={setShowsArchive}
-      />
+      <LoadFailure query={catalog} text="The cabinets and versions could not be loaded." />
+      {catalog.data && (
+        <>
+          <CabinetChoice
+            cabinets={catalog.data.cabinets ?? []}
+            chosen={setup.cabinetCode}
+            onChoose={(cabinetCode) => change({ cabinetCode })}
+          />
+          <VersionChoice
+            versions={catalog.data.game_versions ?? []}
+            chosen={setup.gameCode}
+            onChoose={(gameCode) => change({ gameCode })}
+            showsArchive={showsArchive}
+            setShowsArchive={setShowsArchive}
+          />
+        </>
+      )}
       <Stepper
         label="Number of matching machines"
         lowerLabel="Decrease machine quantity"

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import type { InstagramThread } from "@/api/records/instagram";
+import { authorName } from "@/kit/people/authorName";
 import { FoundPlayer } from "@/kit/people/FoundPlayer";
 import { PersonRow } from "@/kit/people/PersonRow";
 import { PlayerFinder } from "@/kit/people/PlayerFinder";
@@ -67,7 +68,7 @@ export function LinkedMember({ thread, desk }: LinkedMemberProps) {
             <FoundPlayer
               player={player}
               action="+"
-              label={`Link @${player.username}`}
+              label={`Link ${authorName(player.username)}`}
               fallback="letter"
               disabled={isUpdating}
               onPress={() => {
