@@ -1,4 +1,5 @@
 import { isSame } from "./isSame";
+import { asRecord } from "./records";
 import { createStore, useStore } from "./store";
 
 /** All drafts, by author, form and item. `shell/keptDrafts` writes them down. */
@@ -7,8 +8,9 @@ export const allDrafts = createStore<ReadonlyMap<string, unknown>>(new Map());
 /**
  * What people have begun and not sent, by its author and by what it is about. It outlives the sheet and the page on
  * which it was written, a change of language, which builds all screens anew, and on the phone the app itself, which
- * Android ends when it needs the memory. So each form has a name of its own, and another one once its drafts look
- * different, since the file may hold older ones. They are plain data without secrets.
+ * Android ends when it needs the memory. So each form has a name of its own. The file may hold older drafts: they get the
+ * fields that are new, but one that means something else by now, or is new inside another, needs another name. Drafts are
+ * plain data without secrets.
  */
 export const createDrafts = <T>(name: string, empty: T) => ({ name, empty });
 
@@ -23,8 +25,17 @@ export const prefixOf = (author: unknown) => `${author} `;
 const keyOf = ({ name }: Drafts<unknown>, author: unknown, item: unknown = "") =>
   `${prefixOf(author)}${name} ${item}`;
 
-const read = <T>(all: ReadonlyMap<string, unknown>, key: string, { empty }: Drafts<T>) =>
-  (all.get(key) as T | undefined) ?? empty;
+/** By the record that lacks them. Screens compare drafts, so each is completed once. */
+const withNewFields = new WeakMap<object, object>();
+
+function read<T>(all: ReadonlyMap<string, unknown>, key: string, { empty }: Drafts<T>): T {
+  const draft = (all.get(key) as T | undefined) ?? empty;
+  const record = asRecord(draft as object);
+  const fields = asRecord(empty as object);
+  if (!record || !fields || Object.keys(fields).every((name) => name in record)) return draft;
+  if (!withNewFields.has(record)) withNewFields.set(record, { ...fields, ...record });
+  return withNewFields.get(record) as T;
+}
 
 /** What stands there at this moment. */
 export const draftOf = <T>(drafts: Drafts<T>, author: unknown, item?: unknown) =>
@@ -35,7 +46,7 @@ export function draftsBy<T>(drafts: Drafts<T>, author: unknown) {
   const start = keyOf(drafts, author);
   return [...allDrafts.get()]
     .filter(([key]) => key.startsWith(start))
-    .map(([key, draft]) => [key.slice(start.length), draft as T] as const);
+    .map(([key]) => [key.slice(start.length), read(allDrafts.get(), key, drafts)] as const);
 }
 
 /** For code that doesn't show the draft. */
