@@ -4,6 +4,7 @@ import {
   type QueryKey,
   type QueryState,
 } from "@tanstack/react-query";
+import { logMistake } from "@/lib/errors";
 import { isCutOff, untilConnected } from "@/platform/network";
 import { type Id, isSameId } from "./address";
 import { ApiError, isRefusal, TimedOut } from "./client";
@@ -40,6 +41,7 @@ export const refusal = (reason: string, status = 409) => new ApiError(status, { 
 /** Reads how things stand before something is sent. What the service refuses is told as it says it. */
 export const readFirst = <Data>(read: () => Promise<Data>) =>
   read().catch((cause) => {
+    logMistake(cause);
     throw isRefusal(cause) ? cause : new Unread("", { cause });
   });
 
@@ -87,10 +89,12 @@ export async function sendOrLook<Answer>(send: () => Promise<Answer>, look?: Loo
   try {
     return await send();
   } catch (failure) {
+    logMistake(failure);
     if (!look || !isAnswerLost(failure)) throw failure;
     const isLate = mayComeLater(failure);
     await untilConnected();
     const found = await look().catch((cause) => {
+      logMistake(cause);
       throw new Unconfirmed("", { cause });
     });
     if (found !== undefined) return found;
@@ -125,7 +129,9 @@ export const knownBefore = <Data>(cached: QueryState<Data> | undefined) =>
   cached?.isInvalidated ? undefined : cached?.data;
 
 /** What is there could be what was looked for, or older. */
-export class CannotTell extends Error {}
+export class CannotTell extends Error {
+  override message = "This may be what was sent, or older.";
+}
 
 /**
  * The look for something new in a list. Called before the write, with what is listed then: only an id that wasn't there

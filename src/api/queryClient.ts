@@ -1,4 +1,5 @@
-import { focusManager, onlineManager, QueryClient } from "@tanstack/react-query";
+import { focusManager, onlineManager, QueryCache, QueryClient } from "@tanstack/react-query";
+import { logMistake } from "@/lib/errors";
 import { watchAppFocus } from "@/platform/appFocus";
 
 // `useConnectivity` sets the online state instead of the cache's own listener.
@@ -8,6 +9,7 @@ onlineManager.setEventListener(() => () => {});
 focusManager.setEventListener((setFocused) => watchAppFocus(setFocused));
 
 export const queryClient = new QueryClient({
+  queryCache: new QueryCache({ onError: logMistake }),
   defaultOptions: {
     queries: {
       staleTime: 30_000,

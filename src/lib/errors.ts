@@ -16,6 +16,14 @@ export function errorText(error: unknown, fallback: string) {
   return message?.trim() ? message : fallback;
 }
 
+/**
+ * Tells developers what users are told in general words only: a mistake in the app's own code, or an answer in another
+ * shape. It would look like a bad connection.
+ */
+export function logMistake(error: unknown) {
+  if (__DEV__ && !errorText(error, "")) console.error(error);
+}
+
 /** What went wrong, in a sentence for the user. Only errors and texts can say it. */
 export const describeError = (error: unknown) =>
   (typeof error === "string" && error) || errorText(error, "Something went wrong.");
