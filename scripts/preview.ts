@@ -15,6 +15,7 @@ const sources = [
   "index.ts",
   "index.web.ts",
   "app.json",
+  "metro.config.cjs",
   "package-lock.json",
 ];
 

@@ -1,7 +1,7 @@
-export type LocaleCode = "en" | "ko" | "es" | "id";
+export const SUPPORTED_LOCALES = ["en", "ko", "es", "id"] as const;
+export type LocaleCode = (typeof SUPPORTED_LOCALES)[number];
 export type LocalePreference = "system" | LocaleCode;
 
-export const SUPPORTED_LOCALES: readonly LocaleCode[] = ["en", "ko", "es", "id"];
 export const DEFAULT_LOCALE: LocaleCode = "en";
 
 export const LOCALE_NAMES: Record<LocaleCode, string> = {

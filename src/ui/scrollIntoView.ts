@@ -24,9 +24,12 @@ export function markInUse(view: Node | number | undefined) {
   for (let node = view; node; node = node.parentElement) inUse.add(node);
 }
 
+/** No other view has it. */
+const ofScrollers = "getScrollResponder" satisfies keyof ScrollViewInstance;
+
 function scrollerOf(view: NonNullable<Node>) {
   let node: Node = view.parentElement;
-  while (node && !("getScrollResponder" in node)) node = node.parentElement;
+  while (node && !(ofScrollers in node)) node = node.parentElement;
   return node as ScrollViewInstance | null;
 }
 
