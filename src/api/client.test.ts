@@ -108,19 +108,12 @@ test("a late answer is given up", async () => {
   jest.useRealTimers();
 });
 
-test("an answer that comes as it is given up isn't read: phones would never end to", async () => {
-  jest.useFakeTimers();
+test("an answer that breaks off reads as a lost connection, not in the words of the phone's code", async () => {
   const answer = Response.json({});
-  const read = jest.spyOn(answer, "text").mockReturnValue(new Promise(() => {}));
-  fetched.mockImplementation(
-    (_, { signal }) =>
-      new Promise((resolve) => signal?.addEventListener("abort", () => resolve(answer))),
-  );
-  const request = client.request("/api/x").catch((error: Error) => error.message);
-  await jest.advanceTimersByTimeAsync(8_000);
-  expect(read).not.toHaveBeenCalled();
-  expect(await request).toBe("Request timed out — please try again");
-  jest.useRealTimers();
+  const failure = new Error("java.net.SocketException: Connection reset");
+  jest.spyOn(answer, "text").mockRejectedValue(failure);
+  fetched.mockResolvedValue(answer);
+  await expect(client.request("/api/x")).rejects.toThrow("You may be offline — please try again");
 });
 
 test("what is large has the time that a weak connection takes for it", async () => {

@@ -133,14 +133,13 @@ export class ApiClient {
       };
       const url = this.baseUrl + (path.startsWith("/") ? path : `/${path}`);
       const response = await fetch(url, request).catch(failToConnect);
-      // On phones, reading an answer that has just been given up would never end.
-      if (abort.signal.aborted) throw new TimedOut();
       // A read may come from a cache, with an old time: it only counts until a write tells the present one.
       if (rest.method || !ahead) {
         ahead = readHttpDate(response.headers.get("Date")) - Date.now() || 0;
       }
       if (!response.ok) throw await this.failure(response, session);
-      return response.status === 204 ? (undefined as T) : ((await response.json()) as T);
+      if (response.status === 204) return undefined as T;
+      return JSON.parse(await response.text().catch(failToConnect));
     } catch (error) {
       if (abort.signal.aborted && !(error instanceof ApiError)) {
         throw new TimedOut();

@@ -80,6 +80,7 @@ const mayComeLater = (failure: unknown) =>
 
 /** For what nobody could look for: without an answer it may have been done. What the service has said is still told. */
 export function perhapsDone(failure: unknown): never {
+  logMistake(failure);
   if (failure instanceof ApiError || !isAnswerLost(failure)) throw failure;
   throw new Unconfirmed("", { cause: failure });
 }

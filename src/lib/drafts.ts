@@ -12,7 +12,12 @@ export const allDrafts = createStore<ReadonlyMap<string, unknown>>(new Map());
  * fields that are new, but one that means something else by now, or is new inside another, needs another name. Drafts are
  * plain data without secrets.
  */
-export const createDrafts = <T>(name: string, empty: T) => ({ name, empty });
+export const createDrafts = <T>(name: string, empty: T) => ({
+  name,
+  empty,
+  /** Older drafts, with the fields that they lacked. Screens compare drafts, so each is completed once. */
+  completed: new WeakMap<object, object>(),
+});
 
 type Drafts<T> = ReturnType<typeof createDrafts<T>>;
 
@@ -25,16 +30,14 @@ export const prefixOf = (author: unknown) => `${author} `;
 const keyOf = ({ name }: Drafts<unknown>, author: unknown, item: unknown = "") =>
   `${prefixOf(author)}${name} ${item}`;
 
-/** By the record that lacks them. Screens compare drafts, so each is completed once. */
-const withNewFields = new WeakMap<object, object>();
-
-function read<T>(all: ReadonlyMap<string, unknown>, key: string, { empty }: Drafts<T>): T {
+function read<T>(all: ReadonlyMap<string, unknown>, key: string, drafts: Drafts<T>): T {
+  const { empty, completed } = drafts;
   const draft = (all.get(key) as T | undefined) ?? empty;
   const record = asRecord(draft as object);
   const fields = asRecord(empty as object);
   if (!record || !fields || Object.keys(fields).every((name) => name in record)) return draft;
-  if (!withNewFields.has(record)) withNewFields.set(record, { ...fields, ...record });
-  return withNewFields.get(record) as T;
+  if (!completed.has(record)) completed.set(record, { ...fields, ...record });
+  return completed.get(record) as T;
 }
 
 /** What stands there at this moment. */

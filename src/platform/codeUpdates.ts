@@ -1,5 +1,6 @@
 import {
   checkForUpdateAsync,
+  createdAt,
   fetchUpdateAsync,
   isEnabled,
   reloadAsync,
@@ -15,8 +16,16 @@ export const codeUpdates = {
     // The library looks only when it starts the code: what is for another package would be fetched for ever.
     return !!manifest && "runtimeVersion" in manifest && manifest.runtimeVersion === runtimeVersion;
   },
-  /** Downloads the newest code. True if it differs from the running one. */
-  fetch: async () => (await fetchUpdateAsync()).isNew,
+  /**
+   * Downloads the newest code. True if the next start runs it: of what it has, the library takes the latest, by the time
+   * at which it first came. The same code offered with a new time would have the app restart for ever.
+   */
+  async fetch() {
+    const { manifest } = await fetchUpdateAsync();
+    return (
+      !!manifest && "createdAt" in manifest && Date.parse(manifest.createdAt) > Number(createdAt)
+    );
+  },
   /** Restarts the app with the downloaded code. Until it runs, the screen has the colour with which the app starts. */
   reload: () =>
     reloadAsync({

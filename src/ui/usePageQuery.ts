@@ -4,7 +4,9 @@ import {
   type UseQueryResult,
   useQuery,
 } from "@tanstack/react-query";
+import { useEffect } from "react";
 import { isShut } from "@/api/client";
+import { logMistake } from "@/lib/errors";
 import { useIsInFront, useWasOpened } from "./InFront";
 import { useKept } from "./useKept";
 
@@ -21,6 +23,11 @@ const unread = {
 /** What has failed before anybody opened the page is read again when they do. Until then it counts as still to come. */
 export function useSeenFailure<Query extends UseQueryResult<unknown, Error>>(query: Query): Query {
   const wasOpened = useWasOpened();
+  const { error, failureCount } = query;
+  // The cache hears of reads, not of what `select` makes of them.
+  useEffect(() => {
+    if (error && !failureCount) logMistake(error);
+  }, [error, failureCount]);
   return wasOpened || !query.isLoadingError ? query : { ...query, ...unread };
 }
 
