@@ -42,7 +42,7 @@ function countsOf(world: World, story: StoredStory, viewer: Account) {
   return {
     view_count: viewersOf(story).length,
     pump_count: story.pumps.size,
-    comment_count: commentsOf(world).count(story, viewer),
+    comment_count: comments.length,
     user_pumped: story.pumps.has(viewer),
     preview_comments: comments.slice(-3),
   } satisfies StoryEngagement;

@@ -1,4 +1,6 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { StyleSheet, View } from "react-native";
+import { ApiError } from "@/api/client";
 import { moderationApi } from "@/api/registry";
 import { errorText } from "@/lib/errors";
 import { BottomSheet } from "@/ui/BottomSheet";
@@ -24,11 +26,20 @@ export function GuidelinesSheet() {
 
 function Guidelines() {
   const { resolveGuidelines } = useModeration();
+  const writes = useQueryClient().getMutationCache();
   const { write, isPending, error } = useWrite({
     name: "accept-guidelines",
     nowOrNever: true,
     mutationFn: moderationApi.acceptGuidelines,
-    onSuccess: () => resolveGuidelines(true),
+    onSuccess() {
+      // What was refused for want of it would go on asking people to agree.
+      for (const refused of writes.findAll({ status: "error" })) {
+        const { error } = refused.state;
+        if (error instanceof ApiError && error.code === "guidelines_required")
+          writes.remove(refused);
+      }
+      resolveGuidelines(true);
+    },
   });
   const notNow = () => resolveGuidelines(false);
 

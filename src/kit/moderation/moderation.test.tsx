@@ -101,3 +101,13 @@ test("whoever has agreed to the guidelines isn't asked again in another language
   await press("Post");
   expect(await screen.findByText("Two")).toBeOnTheScreen();
 });
+
+test("whoever has agreed after a refusal isn't told to agree any more, and sends again", async () => {
+  await openApp(links.song(service.world.songs.charts[0]?.id ?? 0), "juno");
+  await type("Add a note for other players…", "Bracket the end");
+  await press("Post");
+  await press("I agree to the Community Guidelines");
+  expect(screen.queryByText(/^Please agree/)).toBeNull();
+  await press("Post");
+  expect(await screen.findByText("Bracket the end")).toBeOnTheScreen();
+});

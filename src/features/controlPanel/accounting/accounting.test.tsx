@@ -6,6 +6,7 @@ import { writtenMonth } from "@/lib/time/dates";
 import { shiftMonth } from "@/lib/time/months";
 import { ukTodayKey } from "@/lib/time/venueClock";
 import { share } from "@/platform/share";
+import { toast } from "@/platform/toast";
 import { openPath } from "@/shell/openPath";
 import { openDialogs } from "@/ui/dialogs";
 import { createAsk } from "../../../../demo/ask";
@@ -190,6 +191,8 @@ test("an entry that a colleague has moved to the month before is amended there",
   await press("Save amendment");
   await expectClosed();
   expect(entry).toMatchObject({ occurred_on: moved, note: "Twice the usual" });
+  // The shown month doesn't have it.
+  expect(toast).toHaveBeenCalledWith("Saved.");
 });
 
 test("a new member is on the roster once, although the answer was lost", async () => {

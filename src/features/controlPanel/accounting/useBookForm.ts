@@ -6,6 +6,7 @@ import { useClosedUntouched } from "@/kit/admin/useClosedUntouched";
 import { createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { errorText } from "@/lib/errors";
 import { hasTaken } from "@/lib/isSame";
+import { toast } from "@/platform/toast";
 import { useEarlierEdits } from "@/shell/EarlierEdits";
 import { useAuth } from "@/shell/session";
 import { useForm } from "@/shell/useForm";
@@ -35,6 +36,8 @@ type BookFormOptions<Draft> = {
   save: (draft: Draft, before: Draft) => Promise<unknown>;
   /** Looks for a new record whose answer was lost, as money must not be booked twice. */
   recover: (draft: Draft) => Look<unknown>;
+  /** Whether the shown month won't have it: nothing else would tell that it was saved. */
+  isElsewhere?: (draft: Draft) => boolean;
   /** What to do if nobody can tell whether it has been saved. */
   unsure: string;
 };
@@ -77,6 +80,7 @@ export function useBookForm<Draft extends BookDraft>(options: BookFormOptions<Dr
     onSuccess(_, { values }, __, isHere) {
       setStart(null);
       if (isHere) tell({ message: "Saved." });
+      if (options.isElsewhere?.(values)) toast("Saved.");
       markChanged(client, [values.id, values.member_id, stored.member_id]);
     },
     onError(error, isHere) {

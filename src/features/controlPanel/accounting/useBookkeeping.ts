@@ -89,6 +89,7 @@ export function useBookkeeping(shownMonth: string) {
         (row) => row.source === "manual" && hasTaken(draftForEntry(row), draft, inputForEntry),
       );
     },
+    isElsewhere: ({ occurred_on }) => monthOf(occurred_on) !== shownMonth,
     unsure: "It may have been recorded. Check the ledger before you save it again.",
   });
 

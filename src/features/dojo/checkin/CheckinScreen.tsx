@@ -56,7 +56,10 @@ export function CheckinScreen() {
     if (isUnsure) readBoth();
   }, [isUnsure]);
   // The staff or the phone may have ended the visit, and the history would go on counting it.
-  useAfterChange(isCheckedIn, () => client.invalidateQueries({ queryKey: ["checkin-history"] }));
+  useAfterChange(isCheckedIn, () =>
+    // One's own deed has had it read already.
+    client.invalidateQueries({ queryKey: ["checkin-history"] }, { cancelRefetch: false }),
+  );
   const people = usePageQuery({
     ...approvedUsersQuery(slug),
     enabled: mayCheckOthersIn && slug !== "",

@@ -1,6 +1,6 @@
 import { queryOptions, useQueryClient } from "@tanstack/react-query";
 import { type Id, isSameId } from "@/api/address";
-import { refreshAll } from "@/api/cache";
+import { changeCached, refreshAll } from "@/api/cache";
 import { lookWhether, readPresent, refusal } from "@/api/lostAnswers";
 import type {
   Checkout,
@@ -142,6 +142,15 @@ export function useCancelMembership(userId: Id | undefined) {
         () => fetchAccess(VENUE_SLUG),
         ({ subscription }) => !isRunning(subscription) || !!subscription?.cancelled_at,
       ),
-    onSuccess: () => refreshAll(client),
+    onSuccess() {
+      changeCached(client, venueAccessQuery(VENUE_SLUG, userId), (access: VenueAccess) => ({
+        ...access,
+        subscription: access.subscription && {
+          ...access.subscription,
+          cancelled_at: access.subscription.cancelled_at ?? new Date().toISOString(),
+        },
+      }));
+      refreshAll(client);
+    },
   });
 }
