@@ -40,7 +40,7 @@ function SharedPlay({ id }: { id: string }) {
     <View style={[styles.page, { backgroundColor: theme.bg }]}>
       <Stack.Screen
         options={{
-          title: String(play?.song_title || "Score"),
+          title: play?.song_title || "Score",
           headerBackButtonDisplayMode: "minimal",
         }}
       />
