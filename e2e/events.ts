@@ -33,7 +33,7 @@ test("a guest answers and signs, keeps the place through an edit, and hears of t
   await host.getByRole("link", { name: "Edit" }).tap();
   await button(host, "Delete event").tap();
   await button(host, "Delete").tap();
-  await host.waitForURL(/events(\?|$)/);
+  await host.waitForURL(/events$/);
 
   await guest.reload();
   await guest.getByRole("button", { name: /^Notifications/ }).tap();

@@ -6,7 +6,7 @@ import type { ReplyTarget } from "./comments";
 
 const targets = createDrafts<ReplyTarget | undefined>("comment-reply", undefined);
 
-/** The comment that is answered. Kept with the text, which would otherwise go out as one of its own: both by the same `item`. */
+/** The comment that is answered. Kept with the text, both by the same `item`: alone, it would go out as one of its own. */
 export function useReplyTarget(item: string) {
   const { user } = useAuth();
   const [target, setTarget] = useDraft(targets, user?.id, item);

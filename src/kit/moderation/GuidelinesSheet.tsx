@@ -1,4 +1,4 @@
-import { useQueryClient } from "@tanstack/react-query";
+import { type Mutation, useQueryClient } from "@tanstack/react-query";
 import { StyleSheet, View } from "react-native";
 import { ApiError } from "@/api/client";
 import { moderationApi } from "@/api/registry";
@@ -33,11 +33,9 @@ function Guidelines() {
     mutationFn: moderationApi.acceptGuidelines,
     onSuccess() {
       // What was refused for want of it would go on asking people to agree.
-      for (const refused of writes.findAll({ status: "error" })) {
-        const { error } = refused.state;
-        if (error instanceof ApiError && error.code === "guidelines_required")
-          writes.remove(refused);
-      }
+      const isRefused = ({ state: { error: reason } }: Mutation) =>
+        reason instanceof ApiError && reason.code === "guidelines_required";
+      for (const refused of writes.findAll({ predicate: isRefused })) writes.remove(refused);
       resolveGuidelines(true);
     },
   });

@@ -57,6 +57,8 @@ export function MonthOfBooks(props: MonthOfBooksProps) {
   const amend = (row: LedgerEntry) => openEntry(draftForEntry(row));
   const edit = (one: AccountingMember) => openMember(memberDraft(one));
   const recordPayment = (one: AccountingMember) => begin(memberPayment(one, books));
+  // The books show by themselves what was saved, unless they can't be read: it would be booked again.
+  const isUnread = query.isError && outdated.length > 0;
   const isLocked = (id?: Id) => busy || outdated.includes(String(id));
   const shown = ledger.filter(
     ({ direction }) =>
@@ -85,8 +87,7 @@ export function MonthOfBooks(props: MonthOfBooksProps) {
         value={workspace}
         onChange={(next) => onView({ workspace: next })}
       />
-      {/* The books show it by themselves, unless they can't be read: it would be booked again. */}
-      <AdminFeedback {...banner} message={query.isError ? banner.message : undefined} />
+      <AdminFeedback {...banner} message={isUnread ? banner.message : undefined} />
       {workspace === "overview" && <AccountingOverview books={books} />}
       {workspace === "ledger" && entry.isOpen && <EntryEditor form={entry} books={books} />}
       {workspace === "ledger" && (

@@ -39,6 +39,7 @@ test("a payment is booked once, although the month can’t be read after it", as
   await press("Record entry");
 
   expect(await screen.findByText("Planned failure 500")).toBeOnTheScreen();
+  expect(screen.getByText("Saved.")).toBeOnTheScreen();
   expect(screen.queryByPlaceholderText(description)).toBeNull();
   await press(/^Members/, "tab");
   expect(button("Record payment of mossy")).toBeDisabled();
@@ -48,6 +49,11 @@ test("a payment is booked once, although the month can’t be read after it", as
   expect(screen.getByText("£62.50")).toBeOnTheScreen();
   const [, body] = sent(/^POST .*entries/)[0] ?? [];
   expect(body).toMatchObject({ amount_pence: 6250, payment_method: "bank_transfer" });
+
+  service.next(`GET ${books}`, { status: 500 });
+  await press("Refresh");
+  expect(await screen.findByText("Planned failure 500")).toBeOnTheScreen();
+  expect(screen.queryByText("Saved.")).toBeNull();
 });
 
 test("an entry of which nobody can tell whether it was recorded is looked for before it is sent again", async () => {

@@ -63,7 +63,7 @@ export async function fetchBooks(month?: string) {
       accounts: choicesIn(options?.funding_accounts),
       reimbursements: choicesIn(options?.reimbursement_statuses),
     },
-    /** The ids of entries and members that have been changed since: see `markChanged`. */
+    /** The ids of what has been changed since, "new" for what had none: see `markChanged`. */
     outdated: [] as readonly string[],
   };
 }
@@ -87,6 +87,6 @@ export function markChanged(client: QueryClient, ids: readonly (Id | null | unde
   void cancelFirstReads(client, months);
   changeCached(client, months, (books: Books) => ({
     ...books,
-    outdated: [...books.outdated, ...ids.filter(Boolean).map(String)],
+    outdated: [...books.outdated, ...ids.map((id) => String(id || "new"))],
   }));
 }
