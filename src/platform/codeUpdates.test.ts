@@ -6,6 +6,7 @@ jest.mock("expo-updates", () => ({
   fetchUpdateAsync: jest.fn(),
   createdAt: new Date("2027-01-02T00:00:00.000Z"),
   runtimeVersion: "0.1.0(1)",
+  updateId: "6f1e-b",
 }));
 
 test.each([
@@ -18,11 +19,14 @@ test.each([
 });
 
 test.each([
-  ["is new", "2027-01-03T00:00:00.000Z", true],
-  ["runs already, or ran before it", "2027-01-02T00:00:00.000Z", false],
-])("code that %s", async (_, createdAt, isNew) => {
-  jest
-    .mocked(fetchUpdateAsync)
-    .mockResolvedValue({ isNew: true, manifest: { createdAt } } as never);
+  ["is new", { id: "6F1E-C", createdAt: "2027-01-03T00:00:00.000Z" }, true],
+  ["ran before", { id: "6F1E-A", createdAt: "2027-01-02T00:00:00.000Z" }, false],
+  [
+    "runs, with a time that wasn't read",
+    { id: "6F1E-B", createdAt: "2027-01-03T00:00:00Z" },
+    false,
+  ],
+])("code that %s", async (_, manifest, isNew) => {
+  jest.mocked(fetchUpdateAsync).mockResolvedValue({ isNew: true, manifest } as never);
   expect(await codeUpdates.fetch()).toBe(isNew);
 });

@@ -5,6 +5,7 @@ import {
   isEnabled,
   reloadAsync,
   runtimeVersion,
+  updateId,
 } from "expo-updates";
 
 /** Over-the-air updates of the app's code. */
@@ -18,12 +19,16 @@ export const codeUpdates = {
   },
   /**
    * Downloads the newest code. True if the next start runs it: of what it has, the library takes the latest, by the time
-   * at which it first came. The same code offered with a new time would have the app restart for ever.
+   * at which it first came. The same code offered with a new time would have the app restart for ever, and so would the
+   * code that runs, if its time is one that the library can't read: it has noted the phone's own instead.
    */
   async fetch() {
     const { manifest } = await fetchUpdateAsync();
     return (
-      !!manifest && "createdAt" in manifest && Date.parse(manifest.createdAt) > Number(createdAt)
+      !!manifest &&
+      "createdAt" in manifest &&
+      manifest.id.toLowerCase() !== updateId &&
+      Date.parse(manifest.createdAt) > Number(createdAt)
     );
   },
   /** Restarts the app with the downloaded code. Until it runs, the screen has the colour with which the app starts. */

@@ -1,6 +1,8 @@
 import { screen, userEvent } from "@testing-library/react-native";
 import type { ComponentProps } from "react";
 import { share } from "@/platform/share";
+import { commentsOf } from "../../../demo/world/comments";
+import { playTopic } from "../../../demo/world/topics";
 import { service } from "../../../test/openApp";
 import { renderFor } from "../../../test/renderFor";
 import { ReplayModal } from "./ReplayModal";
@@ -36,13 +38,10 @@ test("what a replay lacks leaves no gap", async () => {
   expect(screen.queryByText("COMMENTS")).toBeNull();
   expect(screen.queryByRole("button", { name: "Share this replay" })).toBeNull();
 
+  const { world } = service;
+  const talkedOf = world.plays.all.find((play) => commentsOf(world).on(playTopic(world, play))[0]);
   await show(
-    <ReplayModal
-      visible
-      onClose={onClose}
-      url="https://clips.example/1"
-      playId={service.world.plays.all[42]?.id}
-    />,
+    <ReplayModal visible onClose={onClose} url="https://clips.example/1" playId={talkedOf?.id} />,
   );
   expect(video()).toBeUndefined();
   await screen.findAllByLabelText("More options for this comment");
