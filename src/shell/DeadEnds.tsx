@@ -53,7 +53,7 @@ export function HandleRoute() {
       title="That link goes nowhere"
       text={text ? `We could not open “${text}”.` : "We could not open that link."}
     >
-      <Button variant="text" label="Go back" onPress={() => goBack()} />
+      <Button label="Go back" onPress={() => goBack()} />
     </DeadEnd>
   );
 }

@@ -29,9 +29,7 @@ export function SaveForm(props: SaveFormProps) {
   return (
     <>
       <Told
-        error={
-          refusal && check?.() === refusal ? refusal : form.error && errorText(form.error, failed)
-        }
+        error={refusal ?? (form.error && errorText(form.error, failed))}
         message={isDone && done}
       />
       <Button label={label} icon={icon} busy={form.isSaving} onPress={save} />

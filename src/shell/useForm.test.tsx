@@ -67,7 +67,7 @@ test("a read changes what hasn't been touched, and a failed save nothing", async
   expect(save.mock.calls).toEqual([sent, sent]);
 });
 
-test("a refusal goes with the next letter, but not what others have changed or deleted", async () => {
+test("a failure, and what others have changed or deleted, is told until the next save", async () => {
   const name = "Arcade";
   const present = jest.fn<Promise<Venue | undefined>, []>(async () => stored);
   await open({ present });
@@ -76,10 +76,11 @@ test("a refusal goes with the next letter, but not what others have changed or d
   await press("Save");
   await screen.findByText("This name is taken");
   await type("Name", "!");
-  expect(screen.queryByText("This name is taken")).toBeNull();
+  expect(screen.getByText("This name is taken")).toBeOnTheScreen();
   present.mockResolvedValue({ ...stored, name });
   await press("Save");
   await screen.findByText(/^The same has been changed/);
+  expect(screen.queryByText("This name is taken")).toBeNull();
   await type("Name", "!");
   expect(screen.getByText(/^The same has been changed/)).toBeOnTheScreen();
   present.mockResolvedValue(undefined);

@@ -3,7 +3,6 @@ import { useEffect, useState } from "react";
 import { Keyboard } from "react-native";
 import type { Id } from "@/api/address";
 import { refreshAll } from "@/api/cache";
-import { isRefusal, isShut } from "@/api/client";
 import { readFirst, refusal } from "@/api/lostAnswers";
 import { changeDraft, createDrafts, draftOf, useDraft } from "@/lib/drafts";
 import { isSame } from "@/lib/isSame";
@@ -29,7 +28,7 @@ type WriteOptions<Values, Answer> = Parameters<typeof useMake<Sent<Values>, Answ
 
 type FormOptions<Values, Answer> = Pick<
   WriteOptions<Values, Answer>,
-  "name" | "identity" | "recover" | "nowOrNever" | "failureTitle"
+  "name" | "identity" | "recover" | "nowOrNever" | "failureTitle" | "settledBy"
 > & {
   /** The form is done unless something has been typed since the press. */
   onSuccess?: (answer: Answer, sent: Sent<Values>, isDone: boolean, isHere: boolean) => void;
@@ -143,7 +142,7 @@ export function useForm<Values extends object, Answer = unknown>(
       const isDone = draftOf(drafts, user?.id, record) === nothing;
       if (isDone) lastSave.set(() => ({ by, answer }));
       options.onSuccess?.(answer, sent, isDone, isHere());
-      refreshAll(client);
+      refreshAll(client, { marksOnly: !!options.settledBy });
     },
     onError: (error) => onError?.(error, isHere()),
   });
@@ -164,9 +163,6 @@ export function useForm<Values extends object, Answer = unknown>(
   const edit = (part: Partial<Values> | ((values: Values) => Values)) => {
     if (isLocked) return;
     saving.edited();
-    // What others have changed or deleted holds until the next save.
-    const { error } = saving;
-    if (isRefusal(error) && !isShut(error) && !(error instanceof Overtaken)) saving.forgetError();
     setEdits((typed) => {
       const shown = { ...stored, ...valuesIn(typed) };
       const changes = typeof part === "function" ? changesFrom(shown, part(shown)) : part;

@@ -66,12 +66,13 @@ export function useMake<Input = void, Answer = unknown>(options: MakeOptions<Inp
       writing.forgetError();
     },
     edited,
+    /** For `onChangeText`. */
     editing:
       <Change>(change: (to: Change) => void) =>
       (to: Change) => {
         edited();
         if (to === "") writing.forgetPress();
-        writing.editing(change)(to);
+        change(to);
       },
   };
 }

@@ -12,7 +12,7 @@ import {
 import { useEffect, useEffectEvent, useRef, useSyncExternalStore } from "react";
 import type { Id } from "@/api/address";
 import { readAnew, refreshAll } from "@/api/cache";
-import { isRefusal, isShut } from "@/api/client";
+import { isShut } from "@/api/client";
 import { CannotTell, type Look, NotSent, sendOrLook, Unconfirmed } from "@/api/lostAnswers";
 import { currentSession, watchSessions } from "@/api/session";
 import { isSame } from "@/lib/isSame";
@@ -263,12 +263,5 @@ export function useWrite<Input = void, Answer = unknown>(options: WriteOptions<I
      * same again is another one.
      */
     forgetPress: () => void unsettled.delete(shown),
-    /** For `onChangeText`: a refusal goes with the next letter, as what it was about has gone. A lost answer is still lost. */
-    editing:
-      <Change>(change: (to: Change) => void) =>
-      (to: Change) => {
-        if (isRefusal(error)) forgetErrors(client, shown);
-        change(to);
-      },
   };
 }

@@ -1,6 +1,7 @@
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
+import { Settled } from "@/ui/Settled";
 import { DeleteAccountSection } from "./about/DeleteAccountSection";
 import { LegalSection } from "./about/LegalSection";
 import { PrivacySafetySection } from "./about/PrivacySafetySection";
@@ -20,20 +21,23 @@ export function AccountScreen() {
     <Screen top="scrolls">
       <LanguageSection />
       <PiugameLinkSection userId={user.id} />
-      <HeartRateSection />
-      <YoutubeLinkSection />
-      <ApiTokensSection />
-      <AppearanceSection />
-      <AppUpdateSection />
-      <PrivacySafetySection />
-      <LegalSection />
-      {/* The session itself tells of a failure. */}
-      <Button
-        label="Log out"
-        variant="danger"
-        onPress={() => void signOut().catch(() => undefined)}
-      />
-      <DeleteAccountSection />
+      {/* The game ids come later, above all of these. */}
+      <Settled gap="l">
+        <HeartRateSection />
+        <YoutubeLinkSection />
+        <ApiTokensSection />
+        <AppearanceSection />
+        <AppUpdateSection />
+        <PrivacySafetySection />
+        <LegalSection />
+        {/* The session itself tells of a failure. */}
+        <Button
+          label="Log out"
+          variant="danger"
+          onPress={() => void signOut().catch(() => undefined)}
+        />
+        <DeleteAccountSection />
+      </Settled>
     </Screen>
   );
 }

@@ -66,19 +66,16 @@ test("what is typed during a send stays, and a failure is told wherever its writ
   expect(screen.getByText("Lost")).toBeOnTheScreen();
 });
 
-test("a refusal goes with the next letter, but a lost answer stays told", async () => {
+test("a refusal is told until the next press", async () => {
   await renderFor("mina", sheet(6911591));
-  const failWith = async (status: number) => {
-    service.next("/api/social/posts/6911591", { status, body: { error: "Lost" } });
-    await press("Send");
-    expect(await screen.findByText("Lost")).toBeOnTheScreen();
-    await userEvent.type(field(), "!");
-  };
   await userEvent.type(field(), "Hello");
-  await failWith(400);
-  expect(screen.queryByText("Lost")).toBeNull();
-  await failWith(500);
-  expect(screen.getByText("Lost")).toBeOnTheScreen();
+  service.next("/api/social/posts/6911591", { status: 400, body: { error: "Too long" } });
+  await press("Send");
+  await screen.findByText("Too long");
+  await userEvent.type(field(), "!");
+  expect(screen.getByText("Too long")).toBeOnTheScreen();
+  await press("Send");
+  await waitFor(() => expect(screen.queryByText("Too long")).toBeNull());
 });
 
 test("a comment that fails after its sheet was closed is told, and stays in the sheet", async () => {

@@ -18,10 +18,7 @@ type NameDialogProps<Answer> = {
   /** The name to begin with. */
   name?: string;
   /** The `useWrite` that sends it. */
-  naming: Pick<
-    ReturnType<typeof useWrite<string, Answer>>,
-    "write" | "isPending" | "error" | "editing"
-  >;
+  naming: Pick<ReturnType<typeof useWrite<string, Answer>>, "write" | "isPending" | "error">;
   onClose: () => void;
   /** In place of `onClose` once it is done. */
   onDone?: (answer: Answer) => void;
@@ -55,7 +52,7 @@ export function NameDialog<Answer>(props: NameDialogProps<Answer>) {
         returnKeyType="done"
         submitBehavior="submit"
         value={text}
-        onChangeText={naming.editing(setText)}
+        onChangeText={setText}
         onSubmitEditing={submit}
       />
     </Dialog>

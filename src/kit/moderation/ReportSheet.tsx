@@ -109,7 +109,7 @@ function Report({ target }: { target: ReportTarget }) {
           reason === "other" ? "Please describe the problem (required)" : "Add details (optional)"
         }
         value={details}
-        onChangeText={report.editing(setDetails)}
+        onChangeText={setDetails}
       />
       <GuidelinesLink label="Read the Community Guidelines ›" />
     </BottomSheet>

@@ -33,9 +33,9 @@ test("a report answered late isn't shown as sent on the next one", async () => {
   await press("Send report");
   expect(await screen.findByText("Too short")).toBeOnTheScreen();
   await userEvent.type(screen.getByLabelText("Report details"), "de ");
-  expect(screen.queryByText("Too short")).toBeNull();
   const answer = service.hold("/api/moderation/reports");
   await press("Send report");
+  expect(screen.queryByText("Too short")).toBeNull();
   const [close] = screen.getAllByRole("button", { name: "Close" }).slice(-1);
   if (close) await userEvent.press(close);
   await press("Report 2");

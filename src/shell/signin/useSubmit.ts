@@ -5,7 +5,7 @@ import { useWrite } from "@/ui/useWrite";
 /** Submits a form, one request at a time, and keeps its error for display. */
 export function useSubmit(form: string, fallback: string) {
   const [problem, setProblem] = useState<string>();
-  const { write, isPending, error, forgetError, editing } = useWrite({
+  const { write, isPending, error, forgetError } = useWrite({
     name: form,
     mutationFn: (request: () => Promise<unknown>) => request(),
     // Signing in starts a new session, and has to finish in it.
@@ -26,14 +26,11 @@ export function useSubmit(form: string, fallback: string) {
     error: problem ?? (error && errorText(error, fallback)),
     submit,
     /**
-     * For `onChangeText`: what was wrong with the text goes with the next letter. What is being sent ignores letters. A
-     * field that can't be edited would be left out by Android's password manager.
+     * For `onChangeText`: what is being sent ignores letters. A field that can't be edited would be left out by Android's
+     * password manager.
      */
-    editing: (setText: (text: string) => void) =>
-      editing((text: string) => {
-        if (isPending) return;
-        setProblem(undefined);
-        setText(text);
-      }),
+    editing: (setText: (text: string) => void) => (text: string) => {
+      if (!isPending) setText(text);
+    },
   };
 }

@@ -1,6 +1,5 @@
 import { useIsFocused } from "expo-router";
 import { useEffect, useEffectEvent, useState } from "react";
-import { errorText } from "@/lib/errors";
 import { openLegalPage, openSupportEmail } from "@/shell/legal";
 import { links } from "@/shell/links";
 import { goBack } from "@/shell/openPath";
@@ -12,6 +11,7 @@ import { confirmAction } from "@/ui/dialogs";
 import { Field } from "@/ui/Field";
 import { IconSymbol } from "@/ui/IconSymbol";
 import { Column, Row } from "@/ui/Row";
+import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { useTheme } from "@/ui/theme";
 import { useDeleteAccount } from "./useDeleteAccount";
@@ -98,7 +98,7 @@ const Bullets = ({ texts }: { texts: readonly string[] }) => (
 function Confirmation() {
   const { user } = useAuth();
   const [password, setPassword] = useState("");
-  const { write, isPending, error, forgetError, editing } = useDeleteAccount();
+  const { write, isPending, error, forgetError } = useDeleteAccount();
   // The page stays mounted when another one opens, and would keep the password.
   const isOpen = useIsFocused();
   const forget = useEffectEvent(() => {
@@ -132,13 +132,15 @@ function Confirmation() {
       <Field
         placeholder="Password"
         value={password}
-        onChangeText={editing(setPassword)}
+        onChangeText={setPassword}
         secureTextEntry
         autoCapitalize="none"
         autoComplete="current-password"
         textContentType="password"
-        error={error && errorText(error, "Could not delete the account. Please try again.")}
       />
+      {error && (
+        <ErrorLine error={error} fallback="Could not delete the account. Please try again." />
+      )}
       <Button
         variant="danger"
         label="Delete my account"

@@ -27,7 +27,7 @@ export function HeartRateSection() {
   const { user } = useAuth();
   const [entry, setEntry] = useDraft(entries, user?.id);
   const [feedback, setFeedback] = useState<{ text: string; isError?: boolean }>();
-  const { write, isPending, error, forgetError, editing } = useWrite({
+  const { write, isPending, error, forgetError } = useWrite({
     name: "set-max-hr",
     secret: true,
     mutationFn: async (maximum: number) => recordFrom(await healthApi.setMaxHr(maximum)),
@@ -76,10 +76,7 @@ export function HeartRateSection() {
             accessibilityLabel="Max heart rate"
             placeholder={`e.g. ${readNumber(profile?.max_hr_effective) || 190}`}
             value={entry}
-            onChangeText={editing((text: string) => {
-              setFeedback(undefined);
-              setEntry(text);
-            })}
+            onChangeText={setEntry}
             keyboardType="number-pad"
             maxLength={3}
           />

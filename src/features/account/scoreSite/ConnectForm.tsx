@@ -19,13 +19,9 @@ export function ConnectForm() {
   const [username, setUsername] = useDraft(usernames, user?.id);
   const [password, setPassword] = useState("");
   const passwordField = useRef<TextInputInstance>(null);
-  const { write, isPending, forgetRefusal } = useLink();
+  const { write, isPending } = useLink();
   // The page stays mounted when another one opens, and would keep the password.
   useFocusEffect(useCallback(() => () => setPassword(""), []));
-  const editing = (setText: (text: string) => void) => (text: string) => {
-    forgetRefusal();
-    setText(text);
-  };
   const isComplete = !!username.trim() && !!password.trim();
   const link = () =>
     write({ piugame_username: username, piugame_password: password }, () => setUsername(""));
@@ -39,7 +35,7 @@ export function ConnectForm() {
         {...asTyped}
         placeholder="PIUGame username"
         value={username}
-        onChangeText={editing(setUsername)}
+        onChangeText={setUsername}
         returnKeyType="next"
         submitBehavior="submit"
         onSubmitEditing={() => passwordField.current?.focus()}
@@ -49,7 +45,7 @@ export function ConnectForm() {
         ref={passwordField}
         placeholder="PIUGame password"
         value={password}
-        onChangeText={editing(setPassword)}
+        onChangeText={setPassword}
         secureTextEntry
         returnKeyType="go"
         onSubmitEditing={() => isComplete && link()}

@@ -6,7 +6,7 @@ import { Avatar } from "@/ui/Avatar";
 import { confirmAction } from "@/ui/dialogs";
 import { InTurn } from "@/ui/InTurn";
 import { ItemRow } from "@/ui/ItemRow";
-import { Column } from "@/ui/Row";
+import { Settled } from "@/ui/Settled";
 import { radius, space, touchSize } from "@/ui/scale";
 import { Txt } from "@/ui/Txt";
 import { useTheme, useThemedStyles } from "@/ui/theme";
@@ -28,7 +28,7 @@ export function GameIds() {
       { confirmLabel: "Switch", destructive: true },
     );
   return (
-    <Column gap="s">
+    <Settled gap="s">
       <Txt kind="eyebrow" color="textMuted" role="heading">
         GAME ID
       </Txt>
@@ -46,7 +46,7 @@ export function GameIds() {
           />
         ))}
       </InTurn>
-    </Column>
+    </Settled>
   );
 }
 

@@ -6,6 +6,7 @@ import { Pill } from "@/ui/Pill";
 import { ProgressBar } from "@/ui/ProgressBar";
 import { LoadFailure, useLoadError } from "@/ui/QueryView";
 import { Column, Row } from "@/ui/Row";
+import { Settled } from "@/ui/Settled";
 import { space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
@@ -49,31 +50,34 @@ export function LinkedAccount({ userId }: { userId: string }) {
         <LoadFailure query={query} text="Could not load when your scores were last synced." />
       </Column>
       <GameIds />
-      {status && isRunning ? (
-        <Progress {...importProgress(status)} />
-      ) : (
-        <Imports bests={start} recent={recent} pumbility={pumbility} />
-      )}
-      <LastResult />
-      <Button
-        label="Titles, avatar & rival on PIUGAME"
-        variant="quiet"
-        role="link"
-        onPress={() => openPath(links.piugameAccount())}
-      />
-      <Button
-        label="Unlink PIUGame account"
-        variant="dangerText"
-        busy={unlink.isPending}
-        onPress={() =>
-          confirmAction(
-            "Unlink PIUGame account?",
-            "Your stored credentials AND every imported score (Pumbility, best scores, recently played) will be deleted. You can re-link any time.",
-            () => unlink.write(),
-            { confirmLabel: "Unlink", destructive: true },
-          )
-        }
-      />
+      {/* The game ids come later, above all that can be pressed. */}
+      <Settled gap="m">
+        {status && isRunning ? (
+          <Progress {...importProgress(status)} />
+        ) : (
+          <Imports bests={start} recent={recent} pumbility={pumbility} />
+        )}
+        <LastResult />
+        <Button
+          label="Titles, avatar & rival on PIUGAME"
+          variant="quiet"
+          role="link"
+          onPress={() => openPath(links.piugameAccount())}
+        />
+        <Button
+          label="Unlink PIUGame account"
+          variant="dangerText"
+          busy={unlink.isPending}
+          onPress={() =>
+            confirmAction(
+              "Unlink PIUGame account?",
+              "Your stored credentials AND every imported score (Pumbility, best scores, recently played) will be deleted. You can re-link any time.",
+              () => unlink.write(),
+              { confirmLabel: "Unlink", destructive: true },
+            )
+          }
+        />
+      </Settled>
     </>
   );
 }

@@ -76,14 +76,13 @@ test("game IDs that can’t be read hold up nothing else", async () => {
   await screen.findByText("Unlink PIUGame account", {}, { timeout: 10_000 });
 });
 
-test("the buttons come together with the game IDs above them", async () => {
+test("game IDs that come late take no press that was meant for a button", async () => {
   const answer = service.hold("/api/piugame/game-ids");
   await openApp("/account", "mina");
-  await waitFor(() => expect(sent(/game-ids/)).toHaveLength(1));
-  expect(screen.queryByText("Sync best scores (full)")).toBeNull();
-  await act(async () => answer());
   expect(await screen.findByText("Sync best scores (full)")).toBeOnTheScreen();
-  expect(screen.getByText("GAME ID")).toBeOnTheScreen();
+  await act(async () => answer());
+  const block = (await screen.findByText("GAME ID")).parent;
+  expect(block?.props.onStartShouldSetResponderCapture()).toBe(true);
 });
 
 test("the full import shows how far it is, and its end refreshes the scores", async () => {

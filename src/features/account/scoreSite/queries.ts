@@ -2,7 +2,6 @@ import { type Query, type QueryClient, queryOptions, useQueryClient } from "@tan
 import { useEffect, useState } from "react";
 import { type Id, isSameId } from "@/api/address";
 import { changeCached } from "@/api/cache";
-import { isRefusal } from "@/api/client";
 import { isAnswerLost, lookWhether, perhapsDone } from "@/api/lostAnswers";
 import type { CredentialStatus, PiugameGameIds } from "@/api/records/piugame";
 import { piugameApi } from "@/api/registry";
@@ -14,7 +13,6 @@ import {
   syncStatusQuery,
 } from "@/kit/scoreSite/syncStatus";
 import { useImportRecentPlays } from "@/kit/scoreSite/useImportRecentPlays";
-import { errorText } from "@/lib/errors";
 import { recordFrom } from "@/lib/records";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { useWrite } from "@/ui/useWrite";
@@ -64,24 +62,20 @@ const failing = (client: QueryClient, fallback: string) => ({
   },
 });
 
-const linkFailure = "Failed to link PIUGame account";
-
 export function useLink() {
   const client = useQueryClient();
-  const link = useWrite({
+  return useWrite({
     name: "link-piugame",
     secret: true,
     nowOrNever: true,
     recover: () => lookWhether(fetchStatus, ({ linked }) => linked === true),
-    ...failing(client, linkFailure),
+    ...failing(client, "Failed to link PIUGame account"),
     mutationFn: piugameApi.saveCredentials,
     onSuccess() {
       showLinked(client, true);
       tell("success", "PIUGame login verified and linked. Run a sync to pull your scores.");
     },
   });
-  const forgetRefusal = () => isRefusal(link.error) && takeBack(errorText(link.error, linkFailure));
-  return { ...link, forgetRefusal };
 }
 
 export function useUnlink() {

@@ -48,10 +48,10 @@ test("a note that fails after its page was left is told, and is still there on r
   await press("Post");
   expect(await screen.findByText("Too short")).toBeOnTheScreen();
   await userEvent.type(field(), " the gap");
-  expect(screen.queryByText("Too short")).toBeNull();
   const { promise: until, resolve: respond } = Promise.withResolvers<void>();
   service.next(`${community()}/notes`, { status: 500, body: { error: "Back soon" }, until });
   await press("Post");
+  expect(screen.queryByText("Too short")).toBeNull();
   await show(null);
   await act(async () => respond());
   expect(await screen.findByText("Could not post your note")).toBeOnTheScreen();

@@ -13,7 +13,7 @@ type NewListBoxProps = { item: NewListItem; onClose: () => void };
 
 export function NewListBox({ item, onClose }: NewListBoxProps) {
   const [text, setText] = useState("");
-  const { write, isPending, error, editing } = useCreateListWith(item);
+  const { write, isPending, error } = useCreateListWith(item);
   const rests = useIsFromHere(isPending);
   const name = text.trim();
   const submit = () => {
@@ -28,7 +28,7 @@ export function NewListBox({ item, onClose }: NewListBoxProps) {
         returnKeyType="done"
         submitBehavior="submit"
         value={text}
-        onChangeText={editing(setText)}
+        onChangeText={setText}
         onSubmitEditing={submit}
       />
       {error && <Notice text={errorText(error, "Failed to create list")} />}

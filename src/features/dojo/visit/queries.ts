@@ -46,7 +46,7 @@ const answersIn = (source: Partial<VisitApplication>) => ({
 export function useApplication(userId: string) {
   const client = useQueryClient();
   const [answers, setAnswers] = useDraft(drafts, userId);
-  const { write, isPending, error, editing } = useWrite({
+  const { write, isPending, error } = useWrite({
     name: "apply-for-visit",
     failureTitle: "Your application was not sent",
     mutationFn: async (sent: typeof noAnswers) =>
@@ -68,9 +68,7 @@ export function useApplication(userId: string) {
   });
   return {
     answers,
-    change: editing((changes: Partial<typeof noAnswers>) =>
-      setAnswers((now) => ({ ...now, ...changes })),
-    ),
+    change: (changes: Partial<typeof noAnswers>) => setAnswers((now) => ({ ...now, ...changes })),
     send: () => write(answers),
     isSending: isPending,
     error,

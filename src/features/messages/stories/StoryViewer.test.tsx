@@ -133,7 +133,7 @@ test("what players post, archive and delete is so the next time they open their 
   await press("Add to story");
   expect(await screen.findByText("Too big")).toBeOnTheScreen();
   await press("Change");
-  await waitFor(() => expect(screen.queryByText("Too big")).toBeNull());
+  expect(screen.getByText("Too big")).toBeOnTheScreen();
   service.next(request, { status: 500, body: { error: "Full" } });
   await press("Add to story");
   expect(await screen.findByText("Full")).toBeOnTheScreen();

@@ -82,7 +82,8 @@ export function useEditor<Values extends Draft>(options: EditorOptions<Values>) 
   /** Until the next edit or press: what the last save came to. */
   const [isTold, setTold] = useState(true);
   const edit = (field: keyof Values, value: string) => {
-    setTold(false);
+    // What is typed during a save doesn't hide how that ends.
+    if (!isSaving) setTold(false);
     form.edit({ [field]: value } as Partial<Values>);
   };
 
@@ -123,7 +124,7 @@ export function useEditor<Values extends Draft>(options: EditorOptions<Values>) 
       value: values[field],
       onChangeText: (text: string) => edit(field, correct(text)),
       maxLength: maxLengths[field],
-      editable: !isSaving,
+      editable: !form.isLocked,
       error: errorOf(field),
     }),
     /** For a `Select`. */

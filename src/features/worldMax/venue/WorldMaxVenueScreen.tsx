@@ -116,11 +116,7 @@ function Venue({ id, detail, query }: VenueProps) {
           <Overview detail={detail} onEditMachine={mayEdit ? edit : undefined} />
         )}
         {tab === "photos" && (
-          <Photos
-            {...{ id, photos, picking }}
-            // Whoever has begun to write meanwhile goes on.
-            onAdded={() => setTab((now) => (now === "discussion" ? now : "photos"))}
-          />
+          <Photos {...{ id, photos, picking }} onAdded={() => setTab("photos")} />
         )}
         {tab === "discussion" && <Discussion id={id} comments={comments} />}
       </QuietBoundary>

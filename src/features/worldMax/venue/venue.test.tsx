@@ -44,7 +44,7 @@ test("a venue is confirmed, photographed and discussed, each once", async () => 
   jest.mocked(requestMediaLibraryPermissionsAsync).mockResolvedValue({ granted: true } as never);
   const answer = service.hold(`POST ${path}/photos`, { status: 502, afterwards: true });
   await press("Add photo");
-  await press("Overview", "tab");
+  await press("Discussion ·\u00a00", "tab");
   await act(async () => answer());
   expect(await screen.findByText("The door", {}, { timeout: 5_000 })).toBeOnTheScreen();
   expect(screen.getByPlaceholderText("Optional caption")).toHaveDisplayValue("");
@@ -109,8 +109,10 @@ test("an administrator corrects a place, and adds a machine once", async () => {
   expect(screen.getByRole("button", { name: "Save changes" })).toBeDisabled();
   await userEvent.clear(city);
   await userEvent.type(city, "Brno ");
-  service.next(`PATCH ${path}`, { status: 502 });
+  const refuse = service.hold(`PATCH ${path}`, { status: 502 });
   await press("Save changes");
+  await userEvent.type(screen.getByLabelText("Phone"), "1");
+  await act(async () => refuse());
   expect(
     await screen.findByText("Planned failure 502 Your edits are still here."),
   ).toBeOnTheScreen();
@@ -123,7 +125,10 @@ test("an administrator corrects a place, and adds a machine once", async () => {
   service.next(`PATCH ${path}`, { status: 502, afterwards: true });
   await press("Save changes");
   expect(await screen.findByText(/· Brno$/)).toBeOnTheScreen();
-  expect(sent(/^PATCH/).at(-1)).toEqual([`PATCH ${path}`, { city: "Brno", country_code: "SK" }]);
+  expect(sent(/^PATCH/).at(-1)).toEqual([
+    `PATCH ${path}`,
+    { city: "Brno", country_code: "SK", phone: "1" },
+  ]);
 
   await press("Add machine", "link");
   await press("Add machine");

@@ -118,11 +118,11 @@ describe("the team's desk", () => {
     await press("Add note");
     expect(await screen.findByText("Busy")).toBeOnTheScreen();
     await type("Leave context for the next admin…", " back");
-    expect(screen.queryByText("Busy")).toBeNull();
     // The first is the backdrop.
     const [close] = screen.getAllByRole("button", { name: "Close conversation details" });
     if (close) await userEvent.press(close);
     await press("Open conversation details");
+    expect(screen.queryByText("Busy")).toBeNull();
     service.next(`POST ${address}/notes`, { status: 502, afterwards: true });
     await press("Add note");
     expect(await screen.findByText("Private note added")).toBeOnTheScreen();

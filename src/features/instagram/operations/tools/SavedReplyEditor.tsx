@@ -170,7 +170,7 @@ export function SavedReplyEditor(props: SavedReplyEditorProps) {
       />
       <Told
         error={
-          isRefused && !isWhole
+          isRefused
             ? "Each saved reply needs a title and message."
             : form.error && errorText(form.error, failed)
         }
@@ -183,7 +183,7 @@ export function SavedReplyEditor(props: SavedReplyEditorProps) {
             label="Discard"
             accessibilityLabel={`Discard changes to reply ${number}`}
             disabled={form.isSaving}
-            onPress={() => form.leave(() => undefined)}
+            onPress={() => form.leave(() => setRefused(false))}
           />
         )}
         <Button
