@@ -9,8 +9,6 @@ export type PictureProps = {
   contentFit?: "cover" | "contain";
   /** How long it takes to appear once loaded; in the reused rows of a list, each time. */
   fadeMs?: number;
-  /** Only its colours are left. A blur among the styles would need Android 12. */
-  blurred?: boolean;
   /** For views that are drawn into a file. */
   canBeCaptured?: boolean;
   /** Once it is loaded, or can't be. */
@@ -27,7 +25,6 @@ const securely = (source: PictureProps["source"]) =>
 export const Picture = ({
   source: given,
   fadeMs,
-  blurred,
   canBeCaptured,
   onEnd,
   onFail,
@@ -55,7 +52,6 @@ export const Picture = ({
       recyclingKey={String(source)}
       cachePolicy="memory-disk"
       transition={fadeMs}
-      blurRadius={blurred ? 25 : undefined}
       onLoad={onEnd}
       onError={fail}
       {...rest}

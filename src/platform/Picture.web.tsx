@@ -37,7 +37,6 @@ export const Picture = ({ source, style, contentFit = "cover", onEnd, ...rest }:
       ...(style?.position === "absolute" && { width: "100%", height: "100%" }),
       ...(style as CSSProperties),
       objectFit: contentFit,
-      ...(rest.blurred && { filter: "blur(28px)", transform: "scale(1.3)" }),
     }}
   />
 );

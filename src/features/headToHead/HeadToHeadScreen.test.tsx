@@ -19,7 +19,7 @@ const openPicker = async (name = "Swap") => {
 
 async function pick(rival: string, button?: string) {
   await openPicker(button);
-  await press(new RegExp(`^@${rival}`));
+  await press(new RegExp(`^${rival}`));
 }
 
 beforeEach(() => queryClient.clear());
@@ -78,7 +78,7 @@ test("anybody but oneself can be found by name, also without charts in common", 
   expect(await screen.findByText('No players matching "mina".')).toBeOnTheScreen();
   await userEvent.clear(search);
   await userEvent.type(search, "newc");
-  await press(/^@newcomer/);
+  await press(/^newcomer/);
   expect(await screen.findByText("0 shared charts")).toBeOnTheScreen();
   expect(await screen.findByText("No shared passed charts yet for this filter.")).toBeOnTheScreen();
 });

@@ -39,7 +39,9 @@ function Players({ onPick, meId }: Pick<PlayerPickerSheetProps, "onPick" | "meId
     taken: [meId],
     // The rows are drawn all at once.
     most: 60,
-    children: (player: Person) => <FoundPlayer player={player} onPress={() => onPick(player)} />,
+    children: (player: Person) => (
+      <FoundPlayer player={player} name={player.username || "—"} onPress={() => onPick(player)} />
+    ),
   };
   return (
     <View style={styles.content}>

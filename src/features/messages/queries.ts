@@ -1,5 +1,4 @@
 import { type QueryClient, queryOptions } from "@tanstack/react-query";
-import { isShut } from "@/api/client";
 import { knownBefore, readPresent } from "@/api/lostAnswers";
 import {
   getConversationQueryKey,
@@ -110,8 +109,7 @@ export const threadQuery = (conversationId: string) =>
     queryFn: () => fetchThread(conversationId),
     enabled: !!conversationId,
     staleTime: 10_000,
-    retry: (failures, error) => failures < 2 && !isShut(error),
-    refetchInterval: ({ state }) => !isShut(state.error) && THREAD_REFETCH_INTERVAL_MS,
+    refetchInterval: THREAD_REFETCH_INTERVAL_MS,
     refetchOnMount: true,
   });
 

@@ -123,7 +123,8 @@ function useRecipients(text: string) {
   return {
     recipients: recipientsFrom({
       viewerId,
-      found: searching ? found.data : undefined,
+      // Or one's own squads would pass for what was found.
+      found: searching ? (found.data ?? []) : undefined,
       conversations: inbox.data?.conversations,
       following: following.data,
     }),

@@ -122,11 +122,13 @@ test("another card is sent although nobody could tell whether the first one was"
   expect(messages()).toHaveLength(2);
 });
 
-test("a search that fails isn't told as one without results", async () => {
+test("a search that fails is told, neither as one without results nor above one's own squads", async () => {
   queryClient.setDefaultOptions({ queries: { retry: false } });
   await renderFor("mina", sheet());
   service.next("/api/auth/search", { status: 503, body: { error: "Back soon" } });
   await search("dax");
+  expect(await screen.findByText("Back soon")).toBeOnTheScreen();
+  expect(screen.queryByText("# Thursday doubles")).toBeNull();
   await choose("Try again");
   expect(await screen.findByText("@dax")).toBeOnTheScreen();
 });

@@ -10,6 +10,8 @@ import type { Person } from "./userSearch";
 
 type FoundPlayerProps = {
   player: Person;
+  /** In place of "@mina". */
+  name?: string | null;
   /** Below the name. */
   line?: string;
   /** What a press does, such as "+ Add"; an arrow without it. */
@@ -25,13 +27,14 @@ type FoundPlayerProps = {
 
 /** A player to choose. The whole row is the button, so that a screen reader says it in one go. */
 export function FoundPlayer(props: FoundPlayerProps) {
-  const { player, line = "", action, label, fallback, busy, disabled, onPress } = props;
+  const { player, name, line = "", action, label, fallback, busy, disabled, onPress } = props;
   const { username, avatar } = player;
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (
     <PersonRow
       person={{ username, avatar }}
+      name={name}
       line={line}
       fallback={fallback}
       label={label}

@@ -1,6 +1,5 @@
 import { StyleSheet } from "react-native";
 import type { ScoreGap } from "@/api/records/headToHead";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { formatNumber } from "@/lib/figures";
 import { readNumber } from "@/lib/numbers";
 import type { Color } from "@/ui/colors";
@@ -38,8 +37,7 @@ export function SongDiffList({ rows, names }: SongDiffListProps) {
 }
 
 function Gap({ row, names }: { row: ScoreGap; names: Sides<string> }) {
-  const { mode, level, score_a, score_b, winner } = row;
-  const title = displaySongTitle(row.title);
+  const { title = "", mode, level, score_a, score_b, winner } = row;
   const { a, b } = useSideColors();
   const isSingle = /^s/i.test(mode ?? "");
   const chart = `${isSingle ? "S" : "D"}${level ?? ""}`;

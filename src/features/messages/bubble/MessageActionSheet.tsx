@@ -20,8 +20,8 @@ export type MessageActionTarget = {
 type MessageActionSheetProps = {
   target: MessageActionTarget | null | undefined;
   onClose: () => void;
-  onReact?: (messageId: string, key: string) => void;
-  onUnsend?: (messageId: string) => void;
+  onReact: (messageId: string, key: string) => void;
+  onUnsend: (messageId: string) => void;
   onReply?: (messageId: string) => void;
   onEdit?: (messageId: string) => void;
   onPin?: (messageId: string, pinned: boolean) => void;
@@ -49,19 +49,17 @@ function Actions(props: ActionsProps) {
       backdropLabel="Close menu"
       closeLabel={null}
       head={
-        onReact && (
-          <ReactionPickerRow
-            viewerReaction={target.viewerReaction}
-            onPick={(key) => {
-              onReact(messageId, key);
-              onClose();
-            }}
-          />
-        )
+        <ReactionPickerRow
+          viewerReaction={target.viewerReaction}
+          onPick={(key) => {
+            onReact(messageId, key);
+            onClose();
+          }}
+        />
       }
     >
       <View style={styles.rows}>
-        {onReact && <Rule />}
+        <Rule />
         {onReply && (
           <ActionRow
             icon="arrowshape.turn.up.left"
@@ -94,7 +92,7 @@ function Actions(props: ActionsProps) {
             }}
           />
         )}
-        {onUnsend && own && (
+        {own && (
           <ActionRow
             icon="trash"
             label="Unsend message"

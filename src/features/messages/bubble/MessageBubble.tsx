@@ -16,7 +16,7 @@ type MessageBubbleProps = {
   isSquad: boolean;
   chatTheme: ChatThemePalette;
   onLongPress: () => void;
-  onReactionToggle?: (key: string) => void;
+  onReactionToggle: (key: string) => void;
   onImagePress: (url: string) => void;
   onStory?: (ownerId: string) => void;
 };

@@ -16,7 +16,7 @@ type ReactionBarProps = {
   /** The message is the viewer's. */
   own: boolean;
   grounds: ChatGrounds;
-  onToggle?: (key: string) => void;
+  onToggle: (key: string) => void;
 };
 
 /** The reactions below a message. A press gives the same one, or takes it back. */
@@ -37,7 +37,7 @@ export function ReactionBar(props: ReactionBarProps) {
             label={`${getReactionLabel(key)}, ${count}`}
             selected={picked}
             hitSlop={{ top: 6, bottom: 10 }}
-            onPress={onToggle && (() => onToggle(key))}
+            onPress={() => onToggle(key)}
             style={[
               styles.chip,
               picked

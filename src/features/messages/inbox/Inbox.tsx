@@ -15,7 +15,6 @@ import { openPath } from "@/shell/openPath";
 import { Screen, useRefreshControl } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { Button } from "@/ui/Button";
-import { chooseAction } from "@/ui/dialogs";
 import { LongList } from "@/ui/LongList";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
@@ -27,6 +26,7 @@ import { changeInInbox, refreshInbox } from "../inboxCache";
 import { inboxQuery, prefetchConversationForIntent } from "../queries";
 import { StoriesStrip } from "../stories/StoriesStrip";
 import { StoryViewer } from "../stories/viewer";
+import { ConversationMenu } from "./ConversationMenu";
 import { ConversationRow } from "./ConversationRow";
 import { FloatingButton } from "./FloatingButton";
 import { unreadIn } from "./labels";
@@ -46,6 +46,7 @@ export function Inbox({ head }: { head?: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   const [isWriting, setWriting] = useState(false);
   const [story, setStory] = useState<{ owner: string; owners: readonly string[] }>();
+  const [menuOf, setMenuOf] = useState<Conversation>();
   const pin = usePinConversation(viewerId);
 
   // A thread that was just left has changed its row.
@@ -73,14 +74,6 @@ export function Inbox({ head }: { head?: ReactNode }) {
     refreshInbox(client, viewerId);
     openPath(links.conversation(id));
   };
-  const showOptions = ({ id, title, is_pinned }: Conversation) =>
-    chooseAction(title ?? "", [
-      {
-        text: is_pinned ? "📍 Unpin conversation" : "📌 Pin to top",
-        onPress: () => pin({ id, pinned: !is_pinned }),
-      },
-      { text: `✕ ${t("common.cancel")}`, style: "cancel" },
-    ]);
   const write = () => setWriting(true);
 
   return (
@@ -100,7 +93,7 @@ export function Inbox({ head }: { head?: ReactNode }) {
                 viewerId={viewerId}
                 onPress={open}
                 onPressIn={touch}
-                onMore={showOptions}
+                onMore={setMenuOf}
               />
             </View>
           </QuietBoundary>
@@ -138,6 +131,9 @@ export function Inbox({ head }: { head?: ReactNode }) {
         onChangeUser={(owner) => setStory((now) => now && { ...now, owner })}
         onClose={() => setStory(undefined)}
       />
+      {menuOf && (
+        <ConversationMenu conversation={menuOf} onClose={() => setMenuOf(undefined)} onPin={pin} />
+      )}
     </Screen>
   );
 }

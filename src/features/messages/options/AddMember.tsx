@@ -25,6 +25,7 @@ export function AddMember({ conversationId, members }: AddMemberProps) {
         {(player) => (
           <FoundPlayer
             player={player}
+            name={player.username}
             action="+ Add"
             disabled={isPending}
             onPress={() => write(player)}

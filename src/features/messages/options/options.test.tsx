@@ -46,7 +46,7 @@ test("a squad lives from its creation until the last one has left", async () => 
   await press("Promote @otterly");
   await screen.findByRole("button", { name: "Demote @otterly" });
   await userEvent.type(screen.getByLabelText("Search by username"), "mossy");
-  await press(/^@mossy/);
+  await press(/^mossy/);
   await press("Remove @mossy");
   await press("Remove");
   await waitFor(() => expect(screen.queryByRole("button", { name: "Remove @mossy" })).toBeNull());

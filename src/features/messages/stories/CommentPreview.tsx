@@ -45,6 +45,6 @@ const styles = StyleSheet.create({
     paddingVertical: space.s,
     borderRadius: radius.l,
     borderBottomLeftRadius: space.xs,
-    backgroundColor: "rgba(0,0,0,0.55)",
+    backgroundColor: "rgba(48,48,48,0.8)",
   },
 });

@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   sideBySide: { flexDirection: "row" },
   half: { flexGrow: 1, flexBasis: 0 },
   jacket: { width: 96, height: 96, borderRadius: radius.l },
-  list: { flexGrow: 0, borderRadius: radius.l, backgroundColor: "rgba(0,0,0,0.45)" },
-  rows: { gap: space.m, padding: space.m },
+  list: { flexGrow: 0 },
+  rows: { gap: space.m },
   grade: { color: inks.yellow },
 });

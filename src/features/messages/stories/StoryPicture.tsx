@@ -3,7 +3,6 @@ import type { StoryItem } from "@/api/records/stories";
 import { resolveJacketSource } from "@/kit/chart/jackets";
 import { Picture } from "@/platform/Picture";
 import { radius } from "@/ui/scale";
-import { brand } from "@/ui/themes";
 import { layoutOf, pictureOf, scoresOf } from "./storyFacts";
 
 const sourceOf = (story: StoryItem) =>
@@ -13,26 +12,24 @@ const sourceOf = (story: StoryItem) =>
 
 type StoryPictureProps = { story: StoryItem; next?: StoryItem };
 
-/** Lies behind a story: its photo, shown whole, or else the colours of its picture. */
+/** Lies behind a story: its photo, if it is one, shown whole. */
 export function StoryPicture({ story, next }: StoryPictureProps) {
-  const source = sourceOf(story);
+  const photo = layoutOf(story) === "photo" && pictureOf(story);
   const upcoming = next && sourceOf(next);
-  const isPhoto = layoutOf(story) === "photo";
   return (
-    <View style={[styles.ground, !source && styles.plain]}>
-      {source &&
-        (isPhoto ? (
+    <View style={styles.ground}>
+      {photo && (
+        <>
           <Picture
-            key={source}
-            source={source}
+            key={photo}
+            source={photo}
             contentFit="contain"
             fadeMs={120}
             style={styles.photo}
           />
-        ) : (
-          <Picture source={source} blurred style={styles.colors} />
-        ))}
-      <View style={styles.scrim} />
+          <View style={styles.scrim} />
+        </>
+      )}
       {/* Or it would begin to load only when its time already runs. */}
       {upcoming && <Picture source={upcoming} style={styles.upcoming} />}
     </View>
@@ -40,8 +37,7 @@ export function StoryPicture({ story, next }: StoryPictureProps) {
 }
 
 const styles = StyleSheet.create({
-  ground: { ...StyleSheet.absoluteFill, pointerEvents: "none", overflow: "hidden" },
-  plain: { backgroundImage: `linear-gradient(160deg, #0d4a34, #0a2730 45%, ${brand.black})` },
+  ground: { ...StyleSheet.absoluteFill, pointerEvents: "none" },
   // From the top, so that tall phones have their free room below, behind the words and buttons.
   photo: {
     width: "100%",
@@ -50,7 +46,6 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: radius.l,
     borderBottomRightRadius: radius.l,
   },
-  colors: { width: "100%", height: "100%", opacity: 0.4 },
   scrim: {
     ...StyleSheet.absoluteFill,
     backgroundImage:

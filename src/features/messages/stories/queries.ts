@@ -180,6 +180,7 @@ export function useRemoveStory(how: keyof typeof removals, { ownerId, storyId }:
         () => fetchReel(ownerId),
         ({ stories }) => stories.every(({ id }) => id !== storyId),
       ),
+    identity: () => storyId,
     onSuccess(answer) {
       const stories = readStories(answer?.stories);
       changeReel(client, ownerId, (reel) => ({ ...reel, stories }));

@@ -2,7 +2,6 @@ import { useQueryClient } from "@tanstack/react-query";
 import { Stack } from "expo-router";
 import { useRef, useState } from "react";
 import { StyleSheet, type TextInputInstance, View } from "react-native";
-import { isShut } from "@/api/client";
 import type { User } from "@/api/records/account";
 import type { Message } from "@/api/records/messages";
 import type { ChatListRef } from "@/kit/chat/ChatList";
@@ -13,7 +12,7 @@ import { goBack } from "@/shell/openPath";
 import { Screen } from "@/shell/Screen";
 import { focusField } from "@/ui/focusField";
 import { IconButton } from "@/ui/IconButton";
-import { QueryView, RefreshFailure, useLoadError } from "@/ui/QueryView";
+import { QueryView, RefreshFailure } from "@/ui/QueryView";
 import { space } from "@/ui/scale";
 import { useTheme } from "@/ui/theme";
 import { MessageActionSheet, type MessageActionTarget } from "../bubble/MessageActionSheet";
@@ -49,8 +48,6 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
   const { theme } = useTheme();
   const { openReport, blockedNames } = useModeration();
   const { query, thread } = useThread(conversationId, viewer.id);
-  // Somebody who isn't in it, or not any more.
-  const isClosed = isShut(useLoadError(query));
   const messages = useRef<ChatListRef>(null);
   const input = useRef<TextInputInstance>(null);
   const [held, setHeld] = useState<Message>();
@@ -87,16 +84,12 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
       <Stack.Screen
         options={{
           headerTitle: () => <ThreadTitle conversation={conversation} onPress={openOptions} />,
-          headerRight: () =>
-            !isClosed && (
-              <IconButton icon="info.circle" label="Conversation options" onPress={openOptions} />
-            ),
+          headerRight: () => (
+            <IconButton icon="info.circle" label="Conversation options" onPress={openOptions} />
+          ),
         }}
       />
-      <PinnedBanner
-        pins={pins ?? []}
-        onUnpin={isClosed ? undefined : (messageId) => writes.pin(messageId, false)}
-      />
+      <PinnedBanner pins={pins ?? []} onUnpin={(messageId) => writes.pin(messageId, false)} />
       {thread && query.error && (
         <View style={styles.failure}>
           <RefreshFailure query={query} errorText={loadFailure} />
@@ -110,25 +103,22 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
               thread={shown}
               viewerId={viewer.id}
               palette={palette}
-              canWrite={!isClosed}
               onHold={setHeld}
-              onReact={isClosed ? undefined : react}
+              onReact={react}
               onPhoto={setPhoto}
               onStory={setStoryOwner}
             />
           )}
         </QueryView>
       </View>
-      {!isClosed && (
-        <ThreadComposer
-          conversationId={conversationId}
-          thread={query.data}
-          viewer={viewer}
-          inputRef={input}
-          onSend={jumpToNewest}
-          onSendPhoto={(image, replyTo) => writes.sendPhoto(image, replyTo, jumpToNewest)}
-        />
-      )}
+      <ThreadComposer
+        conversationId={conversationId}
+        thread={query.data}
+        viewer={viewer}
+        inputRef={input}
+        onSend={jumpToNewest}
+        onSendPhoto={(image, replyTo) => writes.sendPhoto(image, replyTo, jumpToNewest)}
+      />
       <ConversationOptionsModal
         visible={showsOptions}
         onClose={() => setShowsOptions(false)}
@@ -142,13 +132,11 @@ export function ConversationView({ conversationId, viewer }: ConversationViewPro
       <MessageActionSheet
         target={held && actionTarget(held)}
         onClose={() => setHeld(undefined)}
-        {...(!isClosed && {
-          onReact: (_: string, key: string) => held && react(held, key),
-          onUnsend: writes.unsend,
-          onReply: begin(startReply),
-          onEdit: begin(startEdit),
-          onPin: writes.pin,
-        })}
+        onReact={(_, key) => held && react(held, key)}
+        onUnsend={writes.unsend}
+        onReply={begin(startReply)}
+        onEdit={begin(startEdit)}
+        onPin={writes.pin}
         onReport={({ messageId, senderId, senderUsername, body }) =>
           openReport({
             type: "message",

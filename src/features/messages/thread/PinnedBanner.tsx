@@ -10,7 +10,7 @@ import type { Theme } from "@/ui/themes";
 
 type PinnedBannerProps = {
   pins: readonly PinnedMessageRef[];
-  onUnpin?: (messageId: string) => void;
+  onUnpin: (messageId: string) => void;
 };
 
 /** The latest of a conversation's pinned messages. */
@@ -30,15 +30,13 @@ export function PinnedBanner({ pins, onUnpin }: PinnedBannerProps) {
           {pin.message_type === "image" ? "📷 Photo" : pin.content || "Pinned message"}
         </Txt>
       </Column>
-      {onUnpin && (
-        <IconButton
-          icon="xmark"
-          label="Unpin"
-          size={18}
-          box={32}
-          onPress={() => onUnpin(pin.message_id)}
-        />
-      )}
+      <IconButton
+        icon="xmark"
+        label="Unpin"
+        size={18}
+        box={32}
+        onPress={() => onUnpin(pin.message_id)}
+      />
     </Row>
   );
 }

@@ -1,6 +1,6 @@
 import type { Ref } from "react";
 import { StyleSheet, View } from "react-native";
-import type { Message, ReadReceipt } from "@/api/records/messages";
+import type { Message } from "@/api/records/messages";
 import { ChatList, type ChatListRef } from "@/kit/chat/ChatList";
 import { useContentModeration, useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { parseDayKey } from "@/lib/time/days";
@@ -21,7 +21,7 @@ import { type ChatThemePalette, chatGrounds } from "../themes";
 
 type RowActions = {
   onHold: (message: Message) => void;
-  onReact?: (message: Message, key: string) => void;
+  onReact: (message: Message, key: string) => void;
   onPhoto: (url: string) => void;
   onStory: (ownerId: string) => void;
 };
@@ -31,15 +31,13 @@ type ThreadMessagesProps = RowActions & {
   thread: Thread;
   viewerId: string;
   palette: ChatThemePalette;
-  canWrite: boolean;
 };
 
 const senderOf = ({ sender }: Message) => sender.id;
-const readerOf = ({ user_id }: ReadReceipt) => user_id;
 
 /** The messages of a conversation, the newest at the bottom. */
 export function ThreadMessages(props: ThreadMessagesProps) {
-  const { ref, thread, viewerId, canWrite, ...row } = props;
+  const { ref, thread, viewerId, ...row } = props;
   const { blockedNames } = useContentModeration();
   const shown = useHideBlocked(thread.messages, senderOf);
   const messages = shown.map((message) =>
@@ -48,17 +46,16 @@ export function ThreadMessages(props: ThreadMessagesProps) {
       : message,
   );
   const isSquad = thread.conversation.kind === "squad";
-  const receipts = useHideBlocked(thread.read_receipts, readerOf);
   const seen = findSeenMarker({
     messages: thread.messages,
-    receipts,
+    receipts: thread.read_receipts,
     isSquad,
     viewerId,
   });
   const today = parseDayKey(useDay());
   const items = buildThreadItems(groupMessages(messages), seen, today);
 
-  if (!messages.length) return <NothingYet palette={row.palette} canWrite={canWrite} />;
+  if (!messages.length) return <NothingYet palette={row.palette} />;
   return (
     <ChatList
       ref={ref}
@@ -100,14 +97,14 @@ function ThreadRow({ item, isSquad, palette, onHold, onReact, onPhoto, onStory }
       isSquad={isSquad}
       chatTheme={palette}
       onLongPress={() => onHold(message)}
-      onReactionToggle={onReact && ((key) => onReact(message, key))}
+      onReactionToggle={(key) => onReact(message, key)}
       onImagePress={onPhoto}
       onStory={onStory}
     />
   );
 }
 
-function NothingYet({ palette, canWrite }: Pick<ThreadMessagesProps, "palette" | "canWrite">) {
+function NothingYet({ palette }: Pick<ThreadMessagesProps, "palette">) {
   const { page } = chatGrounds(palette);
   return (
     <Column fill gap="s" align="center" justify="center">
@@ -115,11 +112,9 @@ function NothingYet({ palette, canWrite }: Pick<ThreadMessagesProps, "palette" |
       <Txt kind="heading" color={page.text}>
         No messages yet
       </Txt>
-      {canWrite && (
-        <Txt kind="small" color={page.soft}>
-          Send the first one below.
-        </Txt>
-      )}
+      <Txt kind="small" color={page.soft}>
+        Send the first one below.
+      </Txt>
     </Column>
   );
 }

@@ -214,39 +214,29 @@ test("a new message during the first load reaches the service and then the scree
   expect(screen.getByText("Early")).toBeOnTheScreen();
 });
 
-test("whoever isn't in a squad can't write there, and the page asks no more", async () => {
+test("words for a squad that the writer isn't in come back, until somebody lets them in", async () => {
   const conversations = conversationsOf(service.world);
   const squad = conversations.start([someone("theo.pads")], { title: "Pads" });
-  await openApp(`/conversation/${squad.id}`, "mina");
-  const isShut = async () => {
-    await screen.findByText("You aren't in this conversation");
-    expect(screen.queryByPlaceholderText("Message…")).toBeNull();
-    expect(screen.queryByText("Send the first one below.")).toBeNull();
-    expect(screen.queryByLabelText("Conversation options")).toBeNull();
-    const asked = sent(/conversations\//).length;
-    await act(async () => jest.advanceTimersByTimeAsync(60_000));
-    expect(sent(/conversations\//)).toHaveLength(asked);
+  const comesBack = async () => {
+    await waitFor(() => expect(queryClient.isMutating()).toBe(0));
+    expect(field()).toHaveDisplayValue("Hi all");
+    // In place of the messages or above them, and above the words.
+    expect(await screen.findAllByText("You aren't in this conversation")).toHaveLength(2);
   };
-  await isShut();
-  squad.members.set(someone("mina"), asMember());
-  await press("Try again");
-  await screen.findByPlaceholderText("Message…");
-  conversations.leave(squad, someone("mina"));
-  await act(async () => jest.advanceTimersByTimeAsync(20_000));
-  await isShut();
-});
-
-test("who was taken out of a squad can do nothing with its messages but report them", async () => {
-  const conversations = conversationsOf(service.world);
-  const squad = conversations.start([someone("mina"), someone("theo.pads")], { title: "Pads" });
-  squad.pins = [conversations.send(squad, someone("theo.pads"), { content: "Hi!" })];
   await openApp(`/conversation/${squad.id}`, "mina");
-  await screen.findByRole("button", { name: "Unpin" });
+  await userEvent.type(await screen.findByPlaceholderText("Message…"), "Hi all");
+  await press("Send");
+  await act(async () => jest.advanceTimersByTimeAsync(5_000));
+  await comesBack();
+
+  squad.members.set(someone("mina"), asMember());
+  await act(async () => jest.advanceTimersByTimeAsync(10_000));
+  expect(screen.getByText("No messages yet")).toBeOnTheScreen();
   conversations.leave(squad, someone("mina"));
-  await act(async () => jest.advanceTimersByTimeAsync(20_000));
-  await userEvent.longPress(screen.getByLabelText("theo.pads: Hi!"));
-  expect(screen.getByRole("button", { name: "Report message" })).toBeOnTheScreen();
-  expect(screen.queryByRole("button", { name: /Fire|Reply|pin/i })).toBeNull();
+  await press("Send");
+  await act(async () => jest.advanceTimersByTimeAsync(5_000));
+  await comesBack();
+  expect(squad.messages).toHaveLength(0);
 });
 
 /** What the phone's picker answers, and what happens behind it. */
@@ -330,8 +320,6 @@ test("nothing shows of what somebody says who was blocked: neither their pin nor
 test("who else is typing is shown, and the others are told that the viewer is", async () => {
   startTyping(talkWith("newcomer"), someone("mina"));
   startTyping(talkWith("newcomer"), someone("newcomer"));
-  // Mina has blocked them.
-  startTyping(talkWith("newcomer"), someone("grumble"));
   await open("newcomer");
   expect(await screen.findByText(/newcomer is typing…/)).toBeOnTheScreen();
   await userEvent.type(field(), "Hey");

@@ -2,7 +2,6 @@ import { queryOptions } from "@tanstack/react-query";
 import { useRef } from "react";
 import type { TypingUser } from "@/api/records/messages";
 import { messagesApi } from "@/api/registry";
-import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
 import { recordReader, text } from "@/lib/recordReader";
 import { recordFrom, recordsIn } from "@/lib/records";
 import { usePageQuery } from "@/ui/usePageQuery";
@@ -11,8 +10,6 @@ const TYPING_REFETCH_INTERVAL_MS = 4_000;
 const TYPING_SIGNAL_THROTTLE_MS = 3_500;
 
 const readTypist = recordReader<TypingUser>({ user_id: text, username: text });
-
-const typistOf = ({ user_id }: TypingUser) => user_id;
 
 const typingQuery = (conversationId: string, active: boolean) =>
   queryOptions({
@@ -27,11 +24,10 @@ const typingQuery = (conversationId: string, active: boolean) =>
 
 /** Who else is writing in a conversation, and a signal for the others that the viewer is. */
 export function useTypingIndicator(conversationId: string, viewerId?: string, active = true) {
-  const { data } = usePageQuery(typingQuery(conversationId, active));
-  const others = useHideBlocked(data, typistOf);
+  const { data = [] } = usePageQuery(typingQuery(conversationId, active));
   const signalledAt = useRef(0);
   return {
-    typingUsers: others.filter(({ user_id }) => user_id !== viewerId),
+    typingUsers: data.filter(({ user_id }) => user_id !== viewerId),
     emitTyping() {
       const now = Date.now();
       if (!conversationId || now - signalledAt.current < TYPING_SIGNAL_THROTTLE_MS) return;
