@@ -1,38 +1,23 @@
 import { useLocalSearchParams, useNavigation } from "expo-router";
 import { type ComponentType, useEffect } from "react";
-import { minuteMs } from "@/lib/time/instants";
 import { Screen } from "@/shell/Screen";
 import { useAuth } from "@/shell/session";
 import { SectionHeading } from "@/ui/Card";
 import { NavSelect } from "@/ui/NavSelect";
 import { Pill } from "@/ui/Pill";
 import { EmptyState } from "@/ui/states";
-import { usePageQuery } from "@/ui/usePageQuery";
 import { controlPanelView, type SectionKey } from "./sections";
-
-declare module "@/api/queryKeys" {
-  interface QueryKeys {
-    "control-panel-role": [section: string | undefined];
-  }
-}
 
 export type Panels = Record<SectionKey, ComponentType>;
 
 /** The staff's workspace: one section at a time, of those that their role allows. */
 export function ControlPanelScreen({ panels }: { panels: Panels }) {
-  const { user, refreshUser } = useAuth();
+  const { user } = useAuth();
   const { section } = useLocalSearchParams<{ section?: string | string[] }>();
   const { setParams } = useNavigation<{ setParams: (params: { section: string }) => void }>();
   const requested = [section].flat()[0];
   const view = controlPanelView(user, requested);
   const key = view?.shown.value;
-  // Roles are given and taken while the panel is open.
-  usePageQuery({
-    queryKey: ["control-panel-role", key],
-    queryFn: () => refreshUser().then(() => null),
-    staleTime: 0,
-    refetchInterval: minuteMs,
-  });
   useEffect(() => {
     if (key && requested !== key) setParams({ section: key });
   }, [key, requested, setParams]);

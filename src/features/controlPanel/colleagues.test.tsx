@@ -1,5 +1,4 @@
 import { screen, userEvent } from "@testing-library/react-native";
-import { addDays } from "@/lib/time/days";
 import { ukTodayKey } from "@/lib/time/venueClock";
 import { openDialogs } from "@/ui/dialogs";
 import { createAsk } from "../../../demo/ask";
@@ -11,7 +10,6 @@ import { booksOf } from "../../../demo/world/venue/books";
 import { shopOf } from "../../../demo/world/venue/shop";
 import { settle } from "../../../test/lostAnswers/loseAnswers";
 import { account, openApp, press, sent, service, type } from "../../../test/openApp";
-import { blockBody } from "./bookings/rules";
 
 const ask = createAsk(service);
 
@@ -37,7 +35,6 @@ type Case = {
   tells: string | RegExp;
 };
 
-const day = addDays(ukTodayKey(), 2);
 const changed = "This has changed meanwhile. Please look at it again.";
 
 const cases: Record<string, Case> = {
@@ -161,16 +158,6 @@ const cases: Record<string, Case> = {
     meanwhile: () => [`POST ${bookings}/no-shows/clear`, { user_id: account("mina").id }],
     presses: ["Clear all", "Confirm"],
     tells: changed,
-  },
-  "a blocked day": {
-    section: "bookings",
-    first: () => press(day),
-    meanwhile: () => [
-      `POST ${bookings}/blocks`,
-      blockBody({ day, from: "10", to: "22", cabinet: "all", reason: "Repair" }, []),
-    ],
-    presses: ["Add block"],
-    tells: "This time is blocked already.",
   },
   "a member’s payment": {
     section: "accounting",

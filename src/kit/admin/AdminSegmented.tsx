@@ -8,7 +8,6 @@ type AdminSegmentedProps<T extends string> = {
   options: readonly SelectOption<T>[];
   value: T;
   onChange: (value: T) => void;
-  /** Needed wherever there are more than three options: a select shows no others beside the chosen one. */
   label?: string;
 };
 

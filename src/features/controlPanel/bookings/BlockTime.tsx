@@ -1,4 +1,4 @@
-import { useQueryClient } from "@tanstack/react-query";
+import { type UseQueryResult, useQueryClient } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import type { BlockInput } from "@/api/groups/venueBookings";
 import { knownBefore, lookForNew } from "@/api/lostAnswers";
@@ -7,7 +7,6 @@ import type { BookingBlock } from "@/api/records/bookings";
 import { venueBookingsApi } from "@/api/registry";
 import { AdminEmpty } from "@/kit/admin/AdminEmpty";
 import { AdminSegmented } from "@/kit/admin/AdminSegmented";
-import { unlessDone } from "@/kit/admin/unlessDone";
 import { cabinetName, VENUE_SLUG } from "@/kit/venue/venue";
 import { venueDayLabel } from "@/lib/time/dates";
 import { parseServerTime } from "@/lib/time/instants";
@@ -18,8 +17,10 @@ import { CalendarPicker } from "@/ui/CalendarPicker";
 import { Card } from "@/ui/Card";
 import { Field } from "@/ui/Field";
 import { FieldPair } from "@/ui/FieldPair";
+import { RefreshFailure } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column } from "@/ui/Row";
+import { Settled } from "@/ui/Settled";
 import { TimeField } from "@/ui/TimeField";
 import { Txt } from "@/ui/Txt";
 import { BlockRow } from "./BlockRow";
@@ -29,45 +30,38 @@ import type { BookingWrites } from "./useBookingWrites";
 
 const blank: BlockForm = { day: "", from: "10:00", to: "22:00", cabinet: "all", reason: "" };
 
-const isAtSameTime = (body: BlockInput) => (block: BookingBlock) =>
+const isSameBlock = (body: BlockInput) => (block: BookingBlock) =>
   parseServerTime(block.starts_at) === parseServerTime(body.starts_at) &&
   parseServerTime(block.ends_at) === parseServerTime(body.ends_at) &&
-  String(block.machine_id || "") === String(body.machine_id ?? "");
-
-const isSameBlock = (body: BlockInput) => (block: BookingBlock) =>
-  isAtSameTime(body)(block) && (block.reason ?? "").trim() === body.reason;
+  String(block.machine_id || "") === String(body.machine_id ?? "") &&
+  (block.reason ?? "").trim() === body.reason;
 
 type BlockTimeProps = {
   view: Pick<BookingsAdminView, "blocks" | "machines">;
+  query: UseQueryResult;
   writes: BookingWrites;
 };
 
-export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps) {
+export function BlockTime({ view: { blocks, machines }, query, writes }: BlockTimeProps) {
   const client = useQueryClient();
   // The next block often differs in its cabinet or its reason only, but not once its day is over.
   const [last, setLast] = useState(blank);
   const today = ukTodayKey();
   const bodyOf = (values: BlockForm) => blockBody(values, machines) as BlockInput;
-  /** Looks among the blocks that weren't there when the list was read. */
-  const lookForBlock = (isIt: (block: BookingBlock) => boolean) =>
-    lookForNew(
-      knownBefore(client.getQueryState(adminBookingsQuery.queryKey))?.blocks,
-      async () => (await fetchBookings()).blocks,
-      isIt,
-    );
   const form = useForm<BlockForm>({
     name: "admin-bookings block",
     nowOrNever: true,
     stored: last.day < today ? blank : last,
-    save: (values) =>
-      unlessDone<unknown, unknown>(
-        // Also by the last press: no text has told that it was done.
-        async () => (await fetchBookings()).blocks.find(isAtSameTime(bodyOf(values))),
-        () => "This time is blocked already.",
-        () => venueBookingsApi.addBlock(VENUE_SLUG, bodyOf(values)),
+    save: (values): Promise<unknown> => venueBookingsApi.addBlock(VENUE_SLUG, bodyOf(values)),
+    recover: ({ values }) =>
+      lookForNew(
+        knownBefore(client.getQueryState(adminBookingsQuery.queryKey))?.blocks,
+        async () => (await fetchBookings()).blocks,
+        isSameBlock(bodyOf(values)),
       ),
-    recover: ({ values }) => lookForBlock(isSameBlock(bodyOf(values))),
     onSuccess: (_, { values }) => setLast({ ...values, reason: "" }),
+    // The form may look as before. Until the list has the block, whoever presses again would make a second one.
+    settledBy: adminBookingsQuery,
   });
   const { day } = form.values;
   // One that was begun and never sent.
@@ -107,17 +101,23 @@ export function BlockTime({ view: { blocks, machines }, writes }: BlockTimeProps
         maxLength={200}
         {...form.bind("reason")}
       />
-      <SaveForm
-        form={form}
-        label="Add block"
-        icon="plus"
-        check={() =>
-          blockBody(form.values, machines)
-            ? undefined
-            : "Pick the day on the calendar and give times like 10:00 and 22:00."
-        }
-        failed="Failed to add the block"
-      />
+      {/* Nor may a second tap make one that was on its way when the list came. */}
+      <Settled gap="m" ids={[form.isSaving]}>
+        <SaveForm
+          form={form}
+          label="Add block"
+          icon="plus"
+          check={() =>
+            blockBody(form.values, machines)
+              ? undefined
+              : "Pick the day on the calendar and give times like 10:00 and 22:00."
+          }
+          failed="Failed to add the block"
+        />
+        {form.isSaving && (
+          <RefreshFailure plainError query={query} errorText="Could not refresh the blocks." />
+        )}
+      </Settled>
       <Column>
         {blocks.map((block) => (
           <QuietBoundary key={block.id}>

@@ -140,7 +140,7 @@ export function BookingsAdminPanel() {
             {!view.bookings.length && <AdminEmpty>Nothing booked.</AdminEmpty>}
           </Card>
           <RulesForms settings={view.settings} />
-          <BlockTime view={view} writes={writes} />
+          <BlockTime view={view} query={query} writes={writes} />
         </Fragment>
       )}
     </>

@@ -55,3 +55,17 @@ test("a block's times stand there for the next one, and what is typed for that k
   expect(screen.getByDisplayValue("Repair")).toBeOnTheScreen();
   expect(await openAgain(dayMs)).toHaveDisplayValue("10:00");
 });
+
+test("one press makes one block, also of a time that is blocked already, and the next one waits for the list", async () => {
+  const list = "GET /api/venue-bookings/london-corvane/admin";
+  await openApp("/control-panel?section=bookings", "admin");
+  await press(addDays(ukTodayKey(), 2));
+  await press("Add block");
+  await settle();
+  const reads = [service.hold(list), service.hold(list)];
+  await press("Add block");
+  await press("Add block");
+  for (const release of reads) release();
+  await settle();
+  expect(screen.getAllByText("Blocked")).toHaveLength(2);
+});

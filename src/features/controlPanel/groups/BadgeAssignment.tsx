@@ -9,7 +9,6 @@ import { authorName } from "@/kit/people/authorName";
 import { Button } from "@/ui/Button";
 import { LoadFailure } from "@/ui/QueryView";
 import { Select } from "@/ui/Select";
-import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { badgesQuery, fetchBadges, holdersOf, isHolder, membersQuery, nameOf } from "./queries";
 import type { GroupWrites } from "./useGroupWrites";
@@ -54,9 +53,6 @@ export function BadgeAssignment({ group, badges, writes }: BadgeAssignmentProps)
   };
   return (
     <>
-      <Txt kind="eyebrow" color="textMuted" role="heading">
-        INDIVIDUAL EXCEPTIONS
-      </Txt>
       <Select
         label="Badge"
         options={badges.map((each) => ({ value: each.id, label: nameOf(each) }))}

@@ -58,7 +58,7 @@ export function VenueAccessAdminPanel() {
         title={venue?.name || "London Corvane"}
         description="Venue access, pricing, Square payments, whitelist, discounts, and manual grants."
       >
-        <AdminSegmented label="View" options={options} value={tab} onChange={setTab} />
+        <AdminSegmented options={options} value={tab} onChange={setTab} />
         <AdminFeedback {...writes.banner} />
         {!venue && tab !== "overview" && (
           <RefreshFailure query={overview} errorText="Could not load venue access." />

@@ -1,4 +1,4 @@
-import { act, screen, userEvent } from "@testing-library/react-native";
+import { act, screen, userEvent, waitFor } from "@testing-library/react-native";
 import { router } from "expo-router";
 import { openPath } from "@/shell/openPath";
 import { eventsOf } from "../../../../demo/world/events";
@@ -168,6 +168,19 @@ test("so does one whose host has gone back to the event's page", async () => {
   expect(screen).toHavePathname(`/events/${event?.id}`);
   await act(async () => answer());
   expect(screen).toHavePathname("/events");
+});
+
+test("one that has gone through unseen is found at the next press, not told as a failure", async () => {
+  await openApp(`/events/create?id=${byTitle("Open day")?.id}`, "mina");
+  await press("Delete event");
+  service.next("DELETE /api/events", { status: 502, afterwards: true });
+  service.next("GET /api/events", { status: 500 });
+  await press("Delete");
+  await isThere(/No answer came/);
+  await press("Delete event");
+  await press("Delete");
+  await waitFor(() => expect(screen).toHavePathname("/events"));
+  expect(sent(/^DELETE/)).toHaveLength(1);
 });
 
 test("only the host gets the form", async () => {

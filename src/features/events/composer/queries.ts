@@ -114,6 +114,7 @@ export function useDeleteEvent(id: string) {
     nowOrNever: true,
     mutationFn: () => eventsApi.delete(id),
     recover: () => async () => ((await ifThere(eventsApi.get(id))) ? undefined : true),
+    identity: () => id,
     onSuccess() {
       // Its page has nothing to show any more.
       if (isOpen(links.event(id))) returnTo(links.events());

@@ -20,7 +20,11 @@ type OverviewWorkspaceProps = {
 
 /** What needs an administrator now, and where to do it. */
 export function OverviewWorkspace({ status, onOpenInbox, onSelectView }: OverviewWorkspaceProps) {
-  const inbox = usePageQuery({ ...instagramThreadsQuery, refetchInterval: false });
+  const inbox = usePageQuery({
+    ...instagramThreadsQuery,
+    staleTime: 10_000,
+    refetchInterval: false,
+  });
   const hasFailed = !!useLoadError(inbox);
   const { threads, total_unread } = inbox.data ?? {};
   const capabilities = capabilitiesOf(status);

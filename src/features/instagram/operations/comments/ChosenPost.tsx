@@ -12,7 +12,7 @@ import { SwitchRow } from "@/ui/SwitchRow";
 import { Txt } from "@/ui/Txt";
 import { useWrite } from "@/ui/useWrite";
 import { instagramMediaQuery } from "../../media/queries";
-import { mediaTitle } from "../../media/rules";
+import { mediaPreview, mediaTitle } from "../../media/rules";
 import { PostPicture } from "../PostPicture";
 
 type ChosenPostProps = { post: InstagramMedia; tell: AdminWrites["tell"] };
@@ -52,7 +52,7 @@ export function ChosenPost({ post, tell }: ChosenPostProps) {
   return (
     <>
       <Row gap="m" align="flex-start">
-        <PostPicture media={post} size={84} />
+        {!!mediaPreview(post) && <PostPicture media={post} size={84} />}
         <Column fill gap="xs">
           <Txt kind="label" numberOfLines={3}>
             {mediaTitle(post)}
