@@ -11,17 +11,19 @@ type PlayModeChoiceProps = {
   value: PlayMode;
   onChange: (mode: PlayMode) => void;
   disabled?: boolean;
+  /** Each mode in its colour. */
+  colored?: boolean;
 };
 
-/** Singles, doubles or both, each in its colour. */
-export function PlayModeChoice({ value, onChange, disabled }: PlayModeChoiceProps) {
+/** Singles, doubles or both. */
+export function PlayModeChoice({ value, onChange, disabled, colored }: PlayModeChoiceProps) {
   const { theme } = useTheme();
   const styles = useThemedStyles(makeStyles);
   return (
     <View role="tablist" style={[styles.track, disabled && styles.off]}>
       {(Object.keys(playModes) as PlayMode[]).map((mode) => {
         const isChosen = mode === value;
-        const fill = playModeColor(theme, mode);
+        const fill = colored ? playModeColor(theme, mode) : theme.accent;
         return (
           <Press
             key={mode}

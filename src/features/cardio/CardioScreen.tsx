@@ -15,7 +15,7 @@ export function CardioScreen() {
   const sessions = usePageQuery(cardioSessionsQuery);
   const profile = usePageQuery({ ...hrProfileQuery, staleTime: 300_000 });
   return (
-    <Screen refresh={[sessions, profile]}>
+    <Screen refresh={[sessions]}>
       <SectionHeading
         page
         eyebrow={t("cardio.title")}

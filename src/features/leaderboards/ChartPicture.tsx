@@ -8,16 +8,16 @@ import { JacketPicture } from "./JacketPicture";
 
 type ChartPictureProps = {
   chart: Pick<Over20Chart, "song_title" | "mode" | "level" | "jacket_url">;
-  /** Fills the room that it has unless said otherwise. */
-  width?: number;
+  /** A small one for a row. Otherwise it is as wide as its room. */
+  square?: boolean;
 };
 
 /** A chart's song picture with mode and level at the corner. */
-export function ChartPicture({ chart, width }: ChartPictureProps) {
+export function ChartPicture({ chart, square }: ChartPictureProps) {
   const { song_title, mode, level, jacket_url } = chart;
   const styles = useThemedStyles(makeStyles);
   return (
-    <View style={[styles.frame, { width }]}>
+    <View style={[styles.frame, square && styles.square]}>
       <JacketPicture url={jacket_url} title={song_title} />
       <View style={styles.badge}>
         <ChartBadge mode={mode} level={level} withMode />
@@ -36,5 +36,7 @@ const makeStyles = (theme: Theme) =>
       backgroundColor: theme.surfaceMuted,
       overflow: "hidden",
     },
+    // Or the badge would hide the letter of a missing picture.
+    square: { width: 46, aspectRatio: 1, justifyContent: "flex-start" },
     badge: { position: "absolute", left: space.xs, bottom: space.xs },
   });

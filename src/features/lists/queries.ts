@@ -88,6 +88,7 @@ export function useDeleteList({ id }: SongList) {
     nowOrNever: true,
     mutationFn: () => songsApi.deleteList(id),
     recover: () => lookAtList(id, (list) => !list),
+    identity: () => id,
     onSuccess: () => show((lists) => lists.filter((list) => list.id !== id)),
     onError: (error) => notifyFailure("Could not delete the list", error),
   });

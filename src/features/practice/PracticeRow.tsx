@@ -1,6 +1,5 @@
 import { memo } from "react";
 import type { B1gOneChart } from "@/api/records/practice";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartRow } from "@/kit/chart/ChartRow";
 import { chartLabel } from "@/kit/chart/modes";
 import { PlaysLikeTag } from "@/kit/chart/PlaysLikeTag";
@@ -24,7 +23,7 @@ export const PracticeRow = memo(function PracticeRow({ chart, onOpen }: Practice
       jacketUrl={jacket_url}
       mode={mode}
       level={level}
-      title={displaySongTitle(title)}
+      title={title}
       line={
         <Column gap="xs">
           <Result chart={chart} />

@@ -1,5 +1,6 @@
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
+import { Card } from "@/ui/Card";
 import { EmptyState } from "@/ui/states";
 
 type EmptyCardProps = {
@@ -10,12 +11,14 @@ type EmptyCardProps = {
 
 /** In place of a list without entries. */
 export const EmptyCard = ({ text, isOwnPlays }: EmptyCardProps) => (
-  <EmptyState
-    title={text}
-    {...(isOwnPlays && {
-      body: "Your plays come from PIUGame: link it in My Account, then sync.",
-      actionLabel: "Open My Account",
-      onAction: () => openPath(links.account()),
-    })}
-  />
+  <Card>
+    <EmptyState
+      title={text}
+      {...(isOwnPlays && {
+        body: "Your plays come from PIUGame: link it in My Account, then sync.",
+        actionLabel: "Open My Account",
+        onAction: () => openPath(links.account()),
+      })}
+    />
+  </Card>
 );

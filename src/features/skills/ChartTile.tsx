@@ -2,7 +2,6 @@ import { memo } from "react";
 import { StyleSheet, View } from "react-native";
 import { fullImageUrl } from "@/api/images";
 import type { TaggedChart } from "@/api/records/skills";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { spokenSongChart } from "@/kit/chart/modes";
 import { Picture } from "@/platform/Picture";
 import { inkOf } from "@/ui/colors";
@@ -19,7 +18,7 @@ type ChartTileProps = { chart: TaggedChart; onPress: (chart: TaggedChart) => voi
 /** A chart with the viewer's best on it. */
 export const ChartTile = memo(function ChartTile({ chart, onPress }: ChartTileProps) {
   const { theme } = useTheme();
-  const title = displaySongTitle(chart.title);
+  const { title = "" } = chart;
   const { text, color } = formatChartResult(chart);
   const jacket = fullImageUrl(chart.jacket_url);
   return (

@@ -74,13 +74,14 @@ test("an import goes on while its page is away, and never starts twice", async (
   expect(await screen.findByText("from 812 archived Phoenix 1 charts")).toBeOnTheScreen();
 });
 
-test("a player without scores hears why the check brought none", async () => {
+test("a player without scores hears only of a check that failed", async () => {
   service.next(`POST ${report}/refresh`, { status: 502, body: { error: "The archive is closed" } });
   await openApp("/tools/hypothetical-titles", "admin");
   await press("Check my Phoenix 1 archive for scores");
   expect(await screen.findByText("The archive is closed")).toBeOnTheScreen();
   await press("Check my Phoenix 1 archive for scores");
-  expect(await screen.findByText(/archive holds 0 charts/)).toBeOnTheScreen();
+  await waitFor(() => expect(screen.queryByText("The archive is closed")).toBeNull());
+  expect(screen.queryByText(/archive holds/)).toBeNull();
 });
 
 test("a failure is told once, and not again on the next visit", async () => {

@@ -1,11 +1,11 @@
 import { useState } from "react";
 import { ActivityIndicator } from "react-native";
 import type { PlayerSearchHit } from "@/api/records/watchlists";
-import { PersonRow } from "@/kit/people/PersonRow";
 import { errorText } from "@/lib/errors";
 import { Card } from "@/ui/Card";
 import { IconButton } from "@/ui/IconButton";
 import { IconSymbol } from "@/ui/IconSymbol";
+import { ItemRow } from "@/ui/ItemRow";
 import { QueryView } from "@/ui/QueryView";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Column, Row } from "@/ui/Row";
@@ -85,12 +85,11 @@ type HitRowProps = { watchlistId: number; hit: PlayerSearchHit; onAdded: () => v
 function HitRow({ watchlistId, hit, onAdded }: HitRowProps) {
   const ink = useColor();
   const { write, isPending, error } = useWatchPlayer(watchlistId, hit);
-  const { player_name: name = "", piugame_avatar_url } = hit;
+  const { player_name: name = "" } = hit;
   return (
-    <PersonRow
-      person={{ username: name, avatar: piugame_avatar_url }}
-      name={name}
-      size={32}
+    <ItemRow
+      picture={null}
+      title={name}
       label={`Watch ${name}`}
       disabled={isPending}
       onPress={() => write(undefined, onAdded)}

@@ -109,6 +109,7 @@ export function useUnwatchPlayer(id: number, entry: WatchlistPlayer) {
         () => fetchWatchlist(id),
         (watchlist) => !watchlist?.players?.some((player) => player.id === entry.id),
       ),
+    identity: () => entry.id,
     onSuccess() {
       changeCached(client, watchlistQuery(id), (watchlist: Watchlist) => ({
         ...watchlist,

@@ -25,8 +25,8 @@ export function WeekBoard({ board, view, isChanging, onChange, onChart }: WeekBo
   const { division } = view;
   const awards = awardCategories(board.awards, division);
   const levels = levelGroups(board.groupedByLevel, division);
-  const charts = levels.flatMap((level) => level.charts);
-  const chartCount = division === "coop" ? charts.length : (week?.chart_count ?? 0);
+  const chartCount =
+    division === "coop" ? levels.flatMap(({ charts }) => charts).length : (week?.chart_count ?? 0);
   return (
     <>
       {week && (
@@ -35,7 +35,6 @@ export function WeekBoard({ board, view, isChanging, onChange, onChart }: WeekBo
           division={division}
           chartCount={chartCount}
           playerCount={board.participantCount ?? 0}
-          jackets={charts.slice(-5).map((chart) => chart.jacket_url_snapshot)}
         />
       )}
       {!!viewerSummary?.totalClears && <ViewerCard summary={viewerSummary} />}

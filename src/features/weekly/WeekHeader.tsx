@@ -1,12 +1,8 @@
-import { StyleSheet, View } from "react-native";
-import type { WeeklyChallengeChart, WeeklyChallengeWeek } from "@/api/records/weeklyChallenges";
-import { resolveJacketSource } from "@/kit/chart/jackets";
-import { Picture } from "@/platform/Picture";
+import type { WeeklyChallengeWeek } from "@/api/records/weeklyChallenges";
 import { Age } from "@/ui/Age";
 import { Card } from "@/ui/Card";
 import { Row } from "@/ui/Row";
 import { Txt } from "@/ui/Txt";
-import { OnDarkGround } from "@/ui/theme";
 import { useNow } from "@/ui/ticker";
 import { WeekStatus } from "./WeekStatus";
 import { countdown, type Division, dateRange, statusAt } from "./week";
@@ -16,46 +12,33 @@ type WeekHeaderProps = {
   division: Division;
   chartCount: number;
   playerCount: number;
-  /** Pictures of its charts. */
-  jackets: readonly WeeklyChallengeChart["jacket_url_snapshot"][];
 };
 
-export function WeekHeader(props: WeekHeaderProps) {
-  const { week, division, chartCount, playerCount, jackets } = props;
+export function WeekHeader({ week, division, chartCount, playerCount }: WeekHeaderProps) {
   const { starts_at_utc, ends_at_utc } = week;
   const { challenge_min_level: lowest, challenge_max_level: highest } = week;
   const status = statusAt(week, useNow());
   const isLive = status === "active";
   const hasLevels = typeof lowest === "number" && typeof highest === "number";
   return (
-    <OnDarkGround>
-      <Card style={[styles.card, jackets.length > 0 && styles.pictured]}>
-        <View style={styles.jackets}>
-          {jackets.map((jacket, place) => {
-            const source = resolveJacketSource(jacket);
-            // biome-ignore lint/suspicious/noArrayIndexKey: a song may have two charts
-            return source && <Picture key={place} source={source} style={styles.jacket} />;
-          })}
-        </View>
-        <View style={styles.shade} />
-        <Row gap="s" wrap>
-          <WeekStatus status={status} />
-          {isLive && <Age of={ends_at_utc} by={countdown} color="amber" />}
-          <Txt kind="small" weight="700" style={styles.dates}>
-            {dateRange(starts_at_utc, ends_at_utc)}
+    <Card>
+      <Row gap="s" wrap>
+        <WeekStatus status={status} />
+        {isLive && <Age of={ends_at_utc} by={countdown} color="amber" />}
+        <Txt kind="small" weight="700" style={{ marginLeft: "auto" }}>
+          {dateRange(starts_at_utc, ends_at_utc)}
+        </Txt>
+      </Row>
+      <Row gap="l" wrap>
+        <Count of={chartCount} word="chart" />
+        {(division === "coop" || hasLevels) && (
+          <Txt kind="heading" weight="800" tabular>
+            {division === "coop" ? "2-Player" : `L${lowest}–${highest}`}
           </Txt>
-        </Row>
-        <Row gap="l" wrap>
-          <Count of={chartCount} word="chart" />
-          {(division === "coop" || hasLevels) && (
-            <Txt kind="heading" weight="800" tabular>
-              {division === "coop" ? "2-Player" : `L${lowest}–${highest}`}
-            </Txt>
-          )}
-          <Count of={playerCount} word="player" />
-        </Row>
-      </Card>
-    </OnDarkGround>
+        )}
+        <Count of={playerCount} word="player" />
+      </Row>
+    </Card>
   );
 }
 
@@ -67,15 +50,3 @@ const Count = ({ of, word }: { of: number; word: string }) => (
     {` ${word}${of === 1 ? "" : "s"}`}
   </Txt>
 );
-
-const styles = StyleSheet.create({
-  card: { justifyContent: "space-between", backgroundColor: "#0f1a2d" },
-  pictured: { minHeight: 148 },
-  jackets: { ...StyleSheet.absoluteFill, flexDirection: "row" },
-  jacket: { flex: 1, minWidth: 0, height: "100%" },
-  shade: {
-    ...StyleSheet.absoluteFill,
-    backgroundImage: "linear-gradient(rgba(5,8,6,0.75), rgba(5,8,6,0.35) 45%, rgba(5,8,6,0.92))",
-  },
-  dates: { marginLeft: "auto" },
-});

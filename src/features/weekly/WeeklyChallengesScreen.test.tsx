@@ -128,11 +128,9 @@ test("a chart opens with its own scores, and a score with its card", async () =>
   expect(await screen.findByRole("heading", { name: charts[1] })).toBeOnTheScreen();
   const [score] = await screen.findAllByRole("button", { name: /^\d+,\d{3}/ });
   await userEvent.press(score as never);
-  await press("Chart page");
-  await screen.findByRole("button", { name: "Share this chart" });
-  await waitFor(() => expect(screen.queryByText(/ players? · /)).toBeNull());
-  await act(async () => goBack());
-  expect(await screen.findByText(/ players? · /)).toBeOnTheScreen();
+  expect(await screen.findByRole("button", { name: "Comment" })).toBeOnTheScreen();
+  // That page would open below the scores.
+  expect(screen.queryByRole("button", { name: "Chart page" })).toBeNull();
 });
 
 test("a video takes the place of a chart's scores, which come back where they were left", async () => {

@@ -4,7 +4,10 @@ import type { Comment } from "@/api/records/moderation";
 import { useAuth } from "@/shell/session";
 
 /** Scrolls to the comment that the viewer has just written, which is often below the visible part of the list. */
-export function useOwnCommentInView(comments: readonly Comment[], scrollToEnd: () => void) {
+export function useOwnCommentInView(
+  comments: readonly Pick<Comment, "id" | "user_id">[],
+  scrollToEnd: () => void,
+) {
   const { user } = useAuth();
   const shown = useRef(comments);
   return () => {

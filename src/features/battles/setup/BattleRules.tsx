@@ -36,7 +36,7 @@ export function BattleRules(props: BattleRulesProps) {
         Battle rules
       </Txt>
       <Choice label="CHART MODE">
-        <PlayModeChoice value={mode} onChange={setMode} />
+        <PlayModeChoice colored value={mode} onChange={setMode} />
       </Choice>
       <Choice label="BEST OF">
         <BestOfChoice value={bestOf} onChange={setBestOf} />

@@ -5,9 +5,9 @@ test.each([
   ["compare", { gap: 1_500 }, { text: "+1,500", label: "behind", color: "danger" }],
   ["compare", { gap: 0 }, { text: "0", label: "ahead", color: "accent" }],
   ["compare", { score: 985_000 }, undefined],
-  ["improve", { pumbility_gain: 12.345678 }, { text: "+12.346", label: "— pts" }],
+  ["improve", { pumbility_gain: 12.345678 }, { text: "+12.345678", label: "— pts" }],
   ["improve", { score: 985_000, score_needed: 500 }, undefined],
-  ["phoenix1_value", { pumbility_gain: 0 }, { text: "0", label: "if re-earned" }],
+  ["phoenix1_value", { pumbility_gain: 1_234.5 }, { text: "+1234.5", label: "if re-earned" }],
   [
     "rebalanced",
     { phoenix1_level: 20, phoenix2_level: 21, level_delta: 1 },
@@ -20,7 +20,7 @@ test.each([
   ],
   ["rebalanced", { phoenix2_level: 19, level_delta: -1 }, undefined],
   ["charts", { grade: "SS" }, undefined],
-  ["charts", { score: 985_000, grade: "" }, { text: "SS+", label: "985,000" }],
+  ["charts", { score: 985_000, grade: "" }, { text: "—", label: "985,000" }],
   ["charts", { score: 912_000, grade: "x_A" }, { text: "a", label: "912,000" }],
   ["something new", { score: 0, grade: "F" }, { text: "F", label: "0" }],
 ])("%s: the figure of %j", (subject, row, figure) => {

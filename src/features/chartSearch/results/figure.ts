@@ -1,6 +1,6 @@
 import type { ChartSearchRow } from "@/api/records/chartSearch";
 import { gradeColor } from "@/kit/grade/gradeColor";
-import { getGradeDisplayLabel } from "@/kit/grade/grades";
+import { parseGrade } from "@/kit/grade/grades";
 import type { Color } from "@/ui/colors";
 import { fmtScore, withSign } from "./formats";
 
@@ -29,13 +29,13 @@ export function figureOf(row: ChartSearchRow, subject: string): Figure | undefin
     case "improve":
       if (pumbility_gain == null) return undefined;
       return {
-        text: withSign(pumbility_gain),
+        text: `+${pumbility_gain}`,
         label: `${fmtScore(row.score_needed)} pts`,
         color: "accent",
       };
     case "phoenix1_value":
       if (pumbility_gain == null) return undefined;
-      return { text: withSign(pumbility_gain), label: "if re-earned", color: "accent" };
+      return { text: `+${pumbility_gain}`, label: "if re-earned", color: "accent" };
     case "rebalanced": {
       if (phoenix1_level == null || phoenix2_level == null) return undefined;
       const isUp = Number(row.level_delta) > 0;
@@ -46,10 +46,12 @@ export function figureOf(row: ChartSearchRow, subject: string): Figure | undefin
         move: { from: String(phoenix1_level), isUp },
       };
     }
-    default: {
+    default:
       if (score == null) return undefined;
-      const text = getGradeDisplayLabel(grade, score);
-      return { text, label: fmtScore(score), color: gradeColor(text) };
-    }
+      return {
+        text: parseGrade(grade).display || "—",
+        label: fmtScore(score),
+        color: gradeColor(grade),
+      };
   }
 }

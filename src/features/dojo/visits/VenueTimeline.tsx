@@ -17,7 +17,6 @@ import { Rule } from "@/ui/Rule";
 import { Stat } from "@/ui/Stat";
 import { EmptyState, ErrorLine, ExplainedError, LoadingState } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
-import { useDay } from "@/ui/useDay";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { EventRow } from "./EventRow";
 import { venueTimelineQuery } from "./queries";
@@ -25,18 +24,13 @@ import { dayTitle } from "./visitTimes";
 
 /** Who came to the venue and who left, day by day. */
 export function VenueTimeline({ venueSlug }: { venueSlug: string }) {
-  const londonDay = useDay(ukTodayKey);
-  /** Nothing as long as the timeline stands on the current day, which it follows past midnight. */
-  const [chosen, setChosen] = useState<string>();
-  const day = chosen ?? londonDay;
+  const [firstDay] = useState(ukTodayKey);
+  const [day, setDay] = useState(firstDay);
   const query = usePageQuery({
     ...venueTimelineQuery(venueSlug, day),
-    refetchInterval: day === londonDay && 30_000,
+    refetchInterval: day === firstDay && 30_000,
   });
-  const { data, dataUpdatedAt } = query;
-  // The phone's clock may be wrong. What the service said before midnight is no longer true, though.
-  const today = (ukTodayKey(dataUpdatedAt) === londonDay && data?.today) || londonDay;
-  const show = (next: string) => setChosen(next === londonDay ? undefined : next);
+  const today = query.data?.today || firstDay;
 
   return (
     <Card
@@ -45,7 +39,7 @@ export function VenueTimeline({ venueSlug }: { venueSlug: string }) {
       right={
         <View style={styles.today}>
           {day !== today && (
-            <Button small variant="quiet" label="Today" onPress={() => show(today)} />
+            <Button small variant="quiet" label="Today" onPress={() => setDay(today)} />
           )}
         </View>
       }
@@ -54,7 +48,7 @@ export function VenueTimeline({ venueSlug }: { venueSlug: string }) {
         <IconButton
           icon="chevron.left"
           label="Previous day"
-          onPress={() => show(addDays(day, -1))}
+          onPress={() => setDay(addDays(day, -1))}
         />
         <Column fill align="center">
           <Txt kind="label" align="center" aria-live="polite">
@@ -68,7 +62,7 @@ export function VenueTimeline({ venueSlug }: { venueSlug: string }) {
           icon="chevron.right"
           label="Next day"
           disabled={day >= today}
-          onPress={() => show(addDays(day, 1))}
+          onPress={() => setDay(addDays(day, 1))}
         />
       </Row>
       <Day query={query} />

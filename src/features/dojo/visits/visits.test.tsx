@@ -72,7 +72,7 @@ async function open(part: ReactElement) {
   await pass(100);
 }
 
-test("the timeline follows the venue's day, unless another one was chosen", async () => {
+test("the timeline stays on its day past midnight, until another one is chosen", async () => {
   const asked = () => sent(/timeline/).map(([line]) => line.slice(-10));
   await open(<VenueTimeline venueSlug={VENUE_SLUG} />);
   shows("Today · Fri 4 Jul");
@@ -82,20 +82,13 @@ test("the timeline follows the venue's day, unless another one was chosen", asyn
   expect(asked()).toEqual(["2031-07-04", "2031-07-04"]);
 
   await pass(30 * minute);
-  shows("Today · Sat 5 Jul");
-  await press("Previous day");
-  await pass(100);
-  shows("Fri 4 Jul");
-  const before = asked().length;
-  await pass(2 * minute);
-  expect(asked()).toHaveLength(before);
-
-  jest.setSystemTime(evening + 25 * 60 * minute);
-  await pass(minute);
   shows("Fri 4 Jul");
   await press("Today");
   await pass(100);
-  shows("Today · Sun 6 Jul");
+  shows("Today · Sat 5 Jul");
+  const before = asked().length;
+  await pass(2 * minute);
+  expect(asked()).toHaveLength(before);
 });
 
 test("a day that could not be loaded isn't a quiet one", async () => {

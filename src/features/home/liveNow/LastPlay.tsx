@@ -17,10 +17,7 @@ export function LastPlay({ play }: LastPlayProps) {
   const score = readNumber(play.score);
   const points = readNumber(play.hop_rating_points_earned);
   const gain = readNumber(play.pumbility_gain);
-  const gains = [
-    points > 0 && `+${formatNumber(points)}`,
-    gain > 0 && `+${formatNumber(gain)}p`,
-  ].filter(Boolean);
+  const gains = [points > 0 && `+${points}`, gain > 0 && `+${gain}p`].filter(Boolean);
   return (
     <Row gap="s">
       <ChartJacket

@@ -2,7 +2,6 @@ import type { UseQueryResult } from "@tanstack/react-query";
 import { useRef } from "react";
 import { type ScrollViewInstance, StyleSheet, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import type { Comment } from "@/api/records/moderation";
 import type { SongOfWeekPick } from "@/api/records/songOfWeek";
 import { useComments } from "@/kit/comments/queries";
 import { useOwnCommentInView } from "@/kit/comments/useOwnCommentInView";
@@ -29,7 +28,7 @@ export function PickPage({ id, pick, query }: PickPageProps) {
   const { query: comments, comments: visible } = useComments(thread);
   const reply = useReply(thread);
   const page = useRef<ScrollViewInstance>(null);
-  const showOwn = useOwnCommentInView(visible as Comment[], () => page.current?.scrollToEnd());
+  const showOwn = useOwnCommentInView(visible, () => page.current?.scrollToEnd());
   return (
     <View style={[styles.page, { marginBottom }]}>
       <PageScroll ref={page} onContentSizeChange={showOwn} contentContainerStyle={styles.content}>

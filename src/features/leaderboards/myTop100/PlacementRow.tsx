@@ -21,7 +21,7 @@ export function PlacementRow({ placement }: { placement: MyTop100Placement }) {
   return (
     <Card small style={{ padding: space.s }}>
       <ItemRow
-        picture={<ChartPicture chart={placement} width={76} />}
+        picture={<ChartPicture chart={placement} square />}
         title={displaySongTitle(song_title)}
         line={
           <Txt kind="small" color="textMuted" tabular numberOfLines={1}>

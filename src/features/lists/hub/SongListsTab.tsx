@@ -7,6 +7,7 @@ import { QueryView } from "@/ui/QueryView";
 import { Rail } from "@/ui/Rail";
 import { Column } from "@/ui/Row";
 import { Section } from "@/ui/Section";
+import { Settled } from "@/ui/Settled";
 import { EmptyState } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { sharedListsQuery } from "../shared/queries";
@@ -42,7 +43,7 @@ export function SongListsTab({ query, sort, onSort, onCreate }: SongListsTabProp
               </InTurn>
             </Column>
           )}
-          {!lists.length && !shared.data?.length && !shared.isPending && (
+          {!lists.length && !shared.data?.length && (
             <EmptyState
               icon="list.bullet"
               title={t("lists.noListsYet")}
@@ -53,13 +54,16 @@ export function SongListsTab({ query, sort, onSort, onCreate }: SongListsTabProp
             />
           )}
           {!!shared.data?.length && (
-            <Section title={t("lists.sharedWithYou")} count={shared.data.length}>
-              <InTurn>
-                {shared.data.map((summary) => (
-                  <SharedListCard key={summary.id} summary={summary} />
-                ))}
-              </InTurn>
-            </Section>
+            // It may arrive where somebody is about to press "Create your first list".
+            <Settled>
+              <Section title={t("lists.sharedWithYou")} count={shared.data.length}>
+                <InTurn>
+                  {shared.data.map((summary) => (
+                    <SharedListCard key={summary.id} summary={summary} />
+                  ))}
+                </InTurn>
+              </Section>
+            </Settled>
           )}
         </>
       )}

@@ -69,8 +69,11 @@ test("a list that could not be deleted offline isn't deleted later", async () =>
 
 test("without own lists, the shared ones stand alone", async () => {
   const theirs = { id: 4, name: "Thursday warm-up", owner: null, itemCount: 1, memberCount: 2 };
-  service.next("/api/songs/lists/shared", { status: 200, body: { sharedLists: [null, theirs] } });
+  const answer = { status: 200, body: { sharedLists: [null, theirs] } };
+  const release = service.hold("/api/songs/lists/shared", answer);
   await openApp("/lists", "newcomer");
+  expect(await screen.findByText("No lists yet")).toBeOnTheScreen();
+  release();
   expect(await screen.findByText("Thursday warm-up")).toBeOnTheScreen();
   expect(screen.getByText("@anonymous")).toBeOnTheScreen();
   expect(screen.queryByText("No lists yet")).toBeNull();

@@ -88,6 +88,7 @@ export function useDeleteWatchlist({ id }: WatchlistSummary) {
     nowOrNever: true,
     mutationFn: () => watchlistsApi.remove(id),
     recover: () => lookWhether(fetchWatchlists, (all) => all.every((each) => each.id !== id)),
+    identity: () => id,
     onSuccess() {
       changeCached(client, watchlistsQuery, (all: Watchlists) =>
         all.filter((each) => each.id !== id),

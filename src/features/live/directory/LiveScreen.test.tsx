@@ -21,7 +21,6 @@ test("going live opens the room; after a failure nothing typed is lost", async (
   await goLive();
   expect(await screen.findByText("The cabinet is off")).toBeOnTheScreen();
   await type("Title (optional)", " ");
-  expect(screen.queryByText("The cabinet is off")).toBeNull();
   await press("Close");
   await goLive();
   expect(screen.getByLabelText("Title (optional)")).toHaveProp("value", " Rain ");
@@ -51,14 +50,15 @@ test("a session is tied to a stream of the linked channel, or to what is typed a
   await goLive();
   await userEvent.clear(field);
   await type("Or paste a stream URL", " soon ");
+  service.next("POST /api/live/sessions", { status: 400 });
   await goLive();
-  await screen.findByText("This is no web address.");
   await userEvent.clear(field);
   await type("Or paste a stream URL", " a.example ");
   await goLive();
   const rest = { is_unlisted: false, session_type: "live" };
   expect(bodies()).toEqual([
     { youtube_broadcast_id: expect.any(String), ...rest },
+    { stream_url: "soon", ...rest },
     { stream_url: "https://a.example", ...rest },
   ]);
 });

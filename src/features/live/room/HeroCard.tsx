@@ -1,6 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from "react-native";
 import type { LivePlay } from "@/api/records/live";
-import { StepPanel } from "@/kit/cards/StepPanel";
 import { plural } from "@/lib/labels";
 import { readNumber } from "@/lib/numbers";
 import { inks, thin } from "@/ui/colors";
@@ -10,7 +9,6 @@ import { radius, space } from "@/ui/scale";
 import { spoken } from "@/ui/spoken";
 import { Txt } from "@/ui/Txt";
 import { OnDarkGround } from "@/ui/theme";
-import { brand } from "@/ui/themes";
 import { Arrival } from "./Arrival";
 import { HostLine } from "./HostLine";
 import { NewestPlay } from "./NewestPlay";
@@ -32,11 +30,6 @@ export function HeroCard({ lastPlay, ...state }: HeroCardProps) {
     <OnDarkGround>
       <View style={[styles.card, { minHeight }]}>
         <PlayPicture play={lastPlay} style={StyleSheet.absoluteFill} />
-        {!lastPlay && (
-          <View style={styles.pad}>
-            <StepPanel size={180} color={thin(brand.phoenix, 0.16)} />
-          </View>
-        )}
         <View style={[StyleSheet.absoluteFill, styles.shade]} />
         <SessionPills {...state} onPicture />
         <Column gap="s">
@@ -77,7 +70,6 @@ const styles = StyleSheet.create({
     pointerEvents: "none",
   },
   title: { textShadowColor: "rgba(0,0,0,0.7)", textShadowRadius: 8 },
-  pad: { position: "absolute", top: -space.xl, right: -space.xl, pointerEvents: "none" },
   cohosts: {
     paddingHorizontal: space.s,
     paddingVertical: space.xxs,

@@ -11,7 +11,7 @@ import { Txt } from "@/ui/Txt";
 import { useThemedStyles } from "@/ui/theme";
 import type { Theme } from "@/ui/themes";
 import { useStreamLink } from "./queries";
-import { notWeb, streamAddress } from "./room";
+import { streamAddress } from "./room";
 
 /** For streams that can't be shown in the page. */
 export function WatchStream({ url }: { url: string }) {
@@ -83,7 +83,7 @@ function StreamDialog({ sessionId, onClose }: StreamDialogProps) {
           setAddress(text);
         }}
         hint="It can't be changed afterwards."
-        error={isRefused ? notWeb : undefined}
+        error={isRefused ? "This is no web address." : undefined}
         onSubmitEditing={attach}
       />
     </Dialog>

@@ -26,8 +26,6 @@ export const videoIdOf = ({ youtube_video_id, stream_url }: LiveSession) =>
 export const streamAddress = (typed: string) =>
   readWebAddress(typed) || (parseYouTubeUrl(typed).videoId && typed.trim());
 
-export const notWeb = "This is no web address.";
-
 const isActive = ({ status }: LiveParticipant) => status === "active";
 
 export type Participant = LiveParticipant & { user_id: Id };

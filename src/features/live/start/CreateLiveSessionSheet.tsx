@@ -1,4 +1,3 @@
-import { useState } from "react";
 import type { Id } from "@/api/address";
 import { channelQuery } from "@/kit/live/channelQuery";
 import { useDraft } from "@/lib/drafts";
@@ -11,7 +10,6 @@ import { SwitchRow } from "@/ui/SwitchRow";
 import { Notice } from "@/ui/states";
 import { usePageQuery } from "@/ui/usePageQuery";
 import { GoLiveButton } from "../GoLiveButton";
-import { notWeb, streamAddress } from "../room/room";
 import { BroadcastList } from "./BroadcastList";
 import { emptyDraft, type LiveDraft, liveDrafts, withBroadcast } from "./liveDraft";
 import { useGoLive } from "./queries";
@@ -32,13 +30,6 @@ export function CreateLiveSessionSheet({ onClose, onCreated }: CreateLiveSession
   );
   const edit = editing(setDraft);
   const change = (part: Partial<LiveDraft>) => edit((now) => ({ ...now, ...part }));
-  const [isRefused, setRefused] = useState(false);
-  function start() {
-    const { broadcastId, streamUrl } = draft;
-    const isNoAddress = !broadcastId && streamUrl.trim() !== "" && !streamAddress(streamUrl);
-    setRefused(isNoAddress);
-    if (!isNoAddress) write(draft, ({ id }) => id && onCreated(id));
-  }
   return (
     <BottomSheet
       visible
@@ -50,7 +41,12 @@ export function CreateLiveSessionSheet({ onClose, onCreated }: CreateLiveSession
       footer={
         <Column gap="s">
           {error && <Notice text={errorText(error, "Failed to create session")} />}
-          <GoLiveButton block label="GO LIVE" busy={isPending} onPress={start} />
+          <GoLiveButton
+            block
+            label="GO LIVE"
+            busy={isPending}
+            onPress={() => write(draft, ({ id }) => id && onCreated(id))}
+          />
         </Column>
       }
     >
@@ -66,7 +62,7 @@ export function CreateLiveSessionSheet({ onClose, onCreated }: CreateLiveSession
         <BroadcastList
           chosen={draft.broadcastId}
           onChoose={(broadcast) => edit((now) => withBroadcast(now, broadcast))}
-          // Nobody has edited anything: why the stream was refused stays to be read.
+          // Nobody has edited anything: that the last press got no answer stays to be read.
           onGone={() => setDraft((now) => ({ ...now, broadcastId: "", streamUrl: "" }))}
         />
       )}
@@ -77,11 +73,7 @@ export function CreateLiveSessionSheet({ onClose, onCreated }: CreateLiveSession
         keyboardType="url"
         autoCapitalize="none"
         value={draft.streamUrl}
-        onChangeText={(streamUrl) => {
-          setRefused(false);
-          change({ streamUrl, broadcastId: "" });
-        }}
-        error={isRefused ? notWeb : undefined}
+        onChangeText={(streamUrl) => change({ streamUrl, broadcastId: "" })}
       />
       <SwitchRow
         label="Unlisted"

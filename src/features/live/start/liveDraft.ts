@@ -1,7 +1,7 @@
 import type { NewLiveSession } from "@/api/groups/live";
 import type { YoutubeBroadcast } from "@/api/records/youtube";
 import { createDrafts } from "@/lib/drafts";
-import { streamAddress } from "../room/room";
+import { readWebAddress } from "@/lib/webAddress";
 
 export type LiveDraft = {
   title: string;
@@ -31,7 +31,7 @@ export const sessionOf = ({ title, streamUrl, broadcastId, isUnlisted }: LiveDra
   ({
     title: title.trim() || undefined,
     youtube_broadcast_id: broadcastId || undefined,
-    stream_url: (!broadcastId && streamAddress(streamUrl)) || undefined,
+    stream_url: (!broadcastId && (readWebAddress(streamUrl) || streamUrl.trim())) || undefined,
     is_unlisted: isUnlisted,
     session_type: "live",
   }) satisfies NewLiveSession;

@@ -2,7 +2,6 @@ import { useState } from "react";
 import { Keyboard } from "react-native";
 import type { Id } from "@/api/address";
 import type { B1gOneChart } from "@/api/records/practice";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { ChartJacket } from "@/kit/chart/ChartJacket";
 import { chartLabel } from "@/kit/chart/modes";
 import { PlaysLikeTag } from "@/kit/chart/PlaysLikeTag";
@@ -95,7 +94,7 @@ const Head = ({ chart }: { chart: B1gOneChart }) => (
   // Clear of the badge that hangs over the picture's corner.
   <Column gap="xs" style={{ paddingLeft: space.xs }}>
     <Txt kind="heading" role="heading" numberOfLines={2}>
-      {displaySongTitle(chart.title)}
+      {chart.title}
     </Txt>
     {!!chart.artist && (
       <Txt kind="small" color="textMuted" numberOfLines={1}>

@@ -2,7 +2,6 @@ import { StyleSheet, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { fullImageUrl } from "@/api/images";
 import type { B1gOneChart, B1gOnePhoto } from "@/api/records/practice";
-import { displaySongTitle } from "@/i18n/songTitles";
 import { chartLabel } from "@/kit/chart/modes";
 import { Picture } from "@/platform/Picture";
 import { Button } from "@/ui/Button";
@@ -47,7 +46,7 @@ export function PhotoView({ photo, chart, onClose, onDelete }: PhotoViewProps) {
         <View style={[styles.bar, { paddingBottom: bottom + space.m }]}>
           <Column fill>
             <Txt kind="label" numberOfLines={1}>
-              {`${displaySongTitle(chart.title)} · ${chartLabel(chart.mode, chart.level)}`}
+              {`${chart.title} · ${chartLabel(chart.mode, chart.level)}`}
             </Txt>
             <Txt kind="small" color="textMuted">
               {[englishDayOf(photo.created_at), photo.note].filter(Boolean).join(" · ")}

@@ -31,7 +31,7 @@ export function PhoenixArchiveCard({ summary }: PhoenixArchiveCardProps) {
       <Row>
         <Stat label="Best scores" value={fmtNum(total_best_scores)} />
         <Stat label="Plays" value={fmtNum(total_recent_plays)} />
-        <Stat label="Pumbility" value={fmtNum(summary.pumbility ?? 0)} />
+        <Stat label="Pumbility" value={summary.pumbility ?? 0} />
       </Row>
       {highlights?.slice(0, 3).map(({ song_title, mode, level, grade, score }) => (
         <Column key={`${song_title} ${mode} ${level}`} gap="m">

@@ -44,7 +44,7 @@ export function OverviewTab({ player, isOwn }: ProfilePage) {
       <Rankings userId={player.id} />
       <Unhurried>
         {/* It begins with the player's stronger mode, which the analytics tell. */}
-        {isOwn && hasLevels && (
+        {isOwn && analytics && (
           <Section title="GRADE GOALS">
             <GradeGoalsTracker
               userId={player.id}

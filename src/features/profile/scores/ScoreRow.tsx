@@ -21,7 +21,7 @@ export type ScoreRowProps = {
   jacketMap?: JacketLookup;
   /** Its place in the list. */
   rank?: number;
-  /** In place of the date. The plate then stands with the score. */
+  /** In place of the date. The plate then stands with the score, and only the score card has the replay. */
   line?: string;
 };
 
@@ -79,6 +79,7 @@ export function ScoreRow({ score: play, player, jacketMap, rank, line }: ScoreRo
       onPress={() => openPlay(buildScoreData(play, player))}
       actionFirst
       action={
+        !line &&
         replay && (
           <IconButton
             icon="play.rectangle.fill"

@@ -10,7 +10,7 @@ import { QuietBoundary } from "@/ui/QuietBoundary";
 import { Row } from "@/ui/Row";
 import { StatGrid } from "@/ui/StatGrid";
 import { StatTile } from "@/ui/StatTile";
-import { EmptyState, ErrorLine } from "@/ui/states";
+import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
 import type { ProfilePage } from "../profilePage";
@@ -48,11 +48,12 @@ export function ShoesTab({ player, isOwn }: ProfilePage) {
 type AddProps = { onAdd: (() => void) | undefined };
 
 const Empty = ({ onAdd }: AddProps) => (
-  <EmptyState
-    title="No shoes added yet"
-    actionLabel={onAdd && "＋ Add your first pair"}
-    onAction={onAdd}
-  />
+  <Card>
+    <Txt kind="heading" align="center">
+      No shoes added yet
+    </Txt>
+    {onAdd && <Button label="＋ Add your first pair" onPress={onAdd} />}
+  </Card>
 );
 
 function Cabinet({ cabinet, owner, onAdd }: AddProps & { cabinet: ShoeCabinet; owner: string }) {

@@ -35,7 +35,9 @@ export const AvatarCell = memo(function AvatarCell({ avatar, busy, onUse }: Avat
       style={[styles.cell, inUse && styles.inUse]}
     >
       <View style={styles.picture}>
-        {source && <Picture source={source} contentFit="contain" style={styles.image} />}
+        {source && (
+          <Picture source={source} contentFit="contain" fadeMs={120} style={styles.image} />
+        )}
       </View>
       <Txt kind="caption" weight="700" align="center" numberOfLines={1}>
         {avatar.name}

@@ -40,7 +40,7 @@ export function EmptyView({ report, archive }: EmptyViewProps) {
         busy={archive.busy}
         onPress={archive.refresh}
       />
-      <NoteLine note={archive.note} busy={archive.busy} />
+      {archive.note?.tone === "bad" && <NoteLine note={archive.note} busy={archive.busy} />}
     </Card>
   );
 }

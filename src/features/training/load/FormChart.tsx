@@ -28,6 +28,7 @@ export function FormChart({ days, color, onHelp }: FormChartProps) {
   const low = Math.min(...forms, ...bases);
   // Differences below one point would look like leaps.
   const high = Math.max(low + 1, ...forms, ...bases);
+  const formLine = days.map(({ at, form }): Point => [at, form]);
   return (
     <Card>
       <Row gap="s" wrap>
@@ -45,19 +46,20 @@ export function FormChart({ days, color, onHelp }: FormChartProps) {
         />
       </Row>
       <Plot
-        height={96}
+        height={80}
+        margins={{ top: 6, right: 6, bottom: 6, left: 6 }}
         x={[days[0]?.at ?? 0, days.at(-1)?.at ?? 0]}
         y={[low, high]}
-        yTicks={[low, high].map((at) => ({ at, text: whole(at), line: "dashed" }))}
         summary={`${spokenSeries("Form", forms, whole)}. ${spokenSeries("Base", bases, whole)}`}
       >
+        <PlotLine points={formLine} color={color} width={0} area />
         <PlotLine
           points={days.map(({ at, base }): Point => [at, base])}
           color={baseColor}
           width={1.5}
           dashed
         />
-        <PlotLine points={days.map(({ at, form }): Point => [at, form])} color={color} area />
+        <PlotLine points={formLine} color={color} />
       </Plot>
     </Card>
   );

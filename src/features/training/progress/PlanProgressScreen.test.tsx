@@ -17,15 +17,13 @@ test("without a plan the span is chosen, and each shows only its own answer", as
   const chosen = (name: string) => screen.findByRole("button", { name, selected: true });
   await chosen("8 weeks");
 
-  const answerFour = service.hold(`GET ${path}`);
+  const answer = service.hold(`GET ${path}`);
   await press("4 weeks");
-  const answerTwelve = service.hold(`GET ${path}`);
-  await press("12 weeks");
-  await act(async () => answerFour());
   expect(screen.queryByText("SO FAR")).toBeNull();
+  await act(async () => answer());
+  await chosen("4 weeks");
+  await press("12 weeks");
   await chosen("12 weeks");
-  await act(async () => answerTwelve());
-  await screen.findByText("SO FAR");
   await press("4 weeks");
   expect(screen.getByText("SO FAR")).toBeOnTheScreen();
   expect(sent(/weeks/).map(([line]) => line)).toEqual([

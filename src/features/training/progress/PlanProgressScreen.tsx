@@ -16,18 +16,20 @@ const usualSpan = 8;
 export function PlanProgressScreen() {
   const [span, setSpan] = useState<number>();
   const query = useDailyQuery(progressQuery(span));
-  // A plan has its own weeks. Without one the choice also stays while another span loads.
-  const canChoose = query.data ? !query.data.plan : span !== undefined;
   return (
     <PlanPage title="Progress" sub={headline(query.data)} refresh={[query]}>
-      {canChoose && (
-        <Row gap="s" wrap>
-          <Chips options={spans} value={span ?? usualSpan} onChange={setSpan} />
-        </Row>
-      )}
       <QueryView query={query} errorText="Could not load progress." plainError>
-        {/* Another span is another page: its cards, too, are drawn in turn. */}
-        {(progress) => <ProgressCards key={span} progress={progress} />}
+        {(progress) => (
+          <>
+            {!progress.plan && (
+              <Row gap="s" wrap>
+                <Chips options={spans} value={span ?? usualSpan} onChange={setSpan} />
+              </Row>
+            )}
+            {/* Another span is another page: its cards, too, are drawn in turn. */}
+            <ProgressCards key={span} progress={progress} />
+          </>
+        )}
       </QueryView>
     </PlanPage>
   );

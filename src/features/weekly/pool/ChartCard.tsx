@@ -108,24 +108,17 @@ const ownBest = {
 };
 
 const styles = StyleSheet.create({
-  // Two in a row. One that is left over takes all of it.
-  card: {
-    flexBasis: "45%",
-    flexGrow: 1,
-  },
-  face: { height: 116, justifyContent: "space-between" },
-  top: { padding: space.xs + 2 },
+  // Two in a row, and one that is left over stays as wide.
+  card: { flexBasis: "45%", flexGrow: 1, maxWidth: "49%" },
+  face: { aspectRatio: 1.6, justifyContent: "space-between" },
+  top: { padding: space.xs },
   title: {
     flex: 1,
     textShadowColor: "rgba(0,0,0,0.9)",
     textShadowOffset: { width: 0, height: 1 },
     textShadowRadius: 3,
   },
-  leaders: {
-    paddingHorizontal: space.xs + 2,
-    paddingVertical: space.xs,
-    backgroundColor: "rgba(0,0,0,0.5)",
-  },
+  leaders: { paddingHorizontal: space.xs, backgroundColor: "rgba(0,0,0,0.5)" },
   nobody: { fontStyle: "italic" },
   foot: { paddingHorizontal: space.s, paddingVertical: space.xs },
 });

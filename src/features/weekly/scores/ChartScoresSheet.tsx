@@ -1,4 +1,3 @@
-import { useIsFocused } from "expo-router";
 import { type RefObject, useEffect, useRef, useState } from "react";
 import { FlatList, type FlatListProps, StyleSheet, View } from "react-native";
 import type { Id } from "@/api/address";
@@ -37,11 +36,9 @@ type ChartScoresSheetProps = {
 export function ChartScoresSheet({ chartId, visible, onClose }: ChartScoresSheetProps) {
   const scores = usePageQuery({ ...chartScoresQuery(chartId), enabled: visible });
   const chart = scores.data?.chart;
-  // A score's card leads on to other pages, which the sheet would cover. So it would a video that fills a phone's screen.
-  // It is there again on return, as it was left.
-  const isOnPage = useIsFocused();
+  // It would cover a video that fills a phone's screen. It is there again afterwards, as it was left.
   const isReplaying = useStore(shownPlay, ({ replay }) => !!replay);
-  const givesWay = !isOnPage || (process.env.EXPO_OS !== "web" && isReplaying);
+  const givesWay = process.env.EXPO_OS !== "web" && isReplaying;
   const place = useRef(0);
   useEffect(() => {
     if (visible) place.current = 0;

@@ -39,6 +39,9 @@ export function ScoreRow({ entry, chart, isViewer, onLeave }: ScoreRowProps) {
   const openCard = () =>
     openPlay(
       toPlay(entry, {
+        // Without these the card leads to no page: the sheet would cover it.
+        chart_id: undefined,
+        user_id: undefined,
         song_title: chart?.song_title,
         mode: chart?.mode,
         level: chart?.level,

@@ -5,6 +5,7 @@ import { Legend } from "@/kit/plot/Legend";
 import { Plot } from "@/kit/plot/Plot";
 import { PlotLine } from "@/kit/plot/PlotLine";
 import { evenTicks, type Point, spokenSeries, wholeTicks } from "@/kit/plot/scales";
+import { formatNumber } from "@/lib/figures";
 import { Chips } from "@/ui/Chips";
 import { Column, Row } from "@/ui/Row";
 import { useColor } from "@/ui/theme";
@@ -81,7 +82,7 @@ export function ClearsByLevelChart(props: ClearsByLevelChartProps) {
 const placeOf = ({ level, percentage }: ClearPoint): Point => [level, percentage];
 
 const sumOf = (points: readonly ClearPoint[], part: "cleared" | "total") =>
-  points.reduce((total, point) => total + point[part], 0);
+  formatNumber(points.reduce((total, point) => total + point[part], 0));
 
 const spokenClears = ({ label, points }: { label: string; points: readonly ClearPoint[] }) =>
   spokenSeries(

@@ -70,29 +70,27 @@ export function GradeGoalsTracker(props: GradeGoalsTrackerProps) {
       <Row gap="s" wrap>
         <Chips options={progressModes} value={chosenMode} onChange={setMode} />
       </Row>
-      {levels.length > 0 && (
-        <Row gap="s" align="stretch">
-          <GoalPicker
-            label="LEVEL"
-            title={`${label} level`}
-            options={levels.map((each) => ({
-              value: each.level,
-              label: letter + each.level,
-              description: passed(each).text,
-            }))}
-            value={level}
-            onChange={setLevel}
-            note={clears && passed(clears)}
-          />
-          <GoalPicker
-            label="TARGET"
-            title="Target grade"
-            options={targetGrades.map((grade) => ({ value: grade, label: grade }))}
-            value={target}
-            onChange={setTarget}
-          />
-        </Row>
-      )}
+      <Row gap="s" align="stretch">
+        <GoalPicker
+          label="LEVEL"
+          title={`${label} level`}
+          options={levels.map((each) => ({
+            value: each.level,
+            label: letter + each.level,
+            description: passed(each).text,
+          }))}
+          value={level}
+          onChange={setLevel}
+          note={clears && passed(clears)}
+        />
+        <GoalPicker
+          label="TARGET"
+          title="Target grade"
+          options={targetGrades.map((grade) => ({ value: grade, label: grade }))}
+          value={target}
+          onChange={setTarget}
+        />
+      </Row>
       {report && (
         <Card>
           <Row gap="s" justify="space-between" wrap>

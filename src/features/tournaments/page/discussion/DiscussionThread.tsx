@@ -1,13 +1,13 @@
-import { StyleSheet, View } from "react-native";
-import { isSameId } from "@/api/address";
+import { useEffect, useRef } from "react";
+import { StyleSheet, View, type ViewInstance } from "react-native";
 import type { TournamentDiscussionMessage } from "@/api/records/tournaments";
+import { useOwnCommentInView } from "@/kit/comments/useOwnCommentInView";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
-import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
+import { scrollTo } from "@/ui/scrollIntoView";
 import { useTheme } from "@/ui/theme";
-import { useInSight } from "@/ui/useInSight";
 import { DiscussionRow } from "./DiscussionRow";
 import { authorOf } from "./messages";
 
@@ -20,22 +20,27 @@ type DiscussionThreadProps = {
 /** A message and the replies to it. */
 export function DiscussionThread({ tournamentId, thread, onReply }: DiscussionThreadProps) {
   const { theme } = useTheme();
-  const { user } = useAuth();
   const replies = useHideBlocked(thread.replies ?? undefined, authorOf);
   // The composer is at the top of the page.
-  const place = useInSight(replies.filter(({ user_id }) => isSameId(user_id, user?.id)).length);
+  const end = useRef<ViewInstance>(null);
+  const showOwn = useOwnCommentInView(
+    [thread, ...replies],
+    () => end.current && scrollTo(end.current, space.l),
+  );
+  useEffect(showOwn);
   return (
     <Card>
       <QuietBoundary>
         <DiscussionRow tournamentId={tournamentId} message={thread} onReply={onReply} />
       </QuietBoundary>
       {replies.length > 0 && (
-        <View ref={place} style={[styles.replies, { borderLeftColor: theme.border }]}>
+        <View style={[styles.replies, { borderLeftColor: theme.border }]}>
           {replies.map((reply) => (
             <QuietBoundary key={reply.id}>
               <DiscussionRow tournamentId={tournamentId} message={reply} />
             </QuietBoundary>
           ))}
+          <View ref={end} style={styles.end} />
         </View>
       )}
     </Card>
@@ -44,4 +49,5 @@ export function DiscussionThread({ tournamentId, thread, onReply }: DiscussionTh
 
 const styles = StyleSheet.create({
   replies: { gap: space.m, marginLeft: space.l, paddingLeft: space.m, borderLeftWidth: 2 },
+  end: { position: "absolute", bottom: 0 },
 });
