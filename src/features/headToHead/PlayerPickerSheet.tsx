@@ -6,6 +6,7 @@ import { followedPlayersQuery } from "@/kit/embeds/queries";
 import { FoundPlayer } from "@/kit/people/FoundPlayer";
 import { PlayerChoices } from "@/kit/people/PlayerChoices";
 import { PlayerFinder } from "@/kit/people/PlayerFinder";
+import { displayUsername } from "@/kit/people/systemAccount";
 import type { Person } from "@/kit/people/userSearch";
 import { BottomSheet } from "@/ui/BottomSheet";
 import { Section } from "@/ui/Section";
@@ -40,7 +41,11 @@ function Players({ onPick, meId }: Pick<PlayerPickerSheetProps, "onPick" | "meId
     // The rows are drawn all at once.
     most: 60,
     children: (player: Person) => (
-      <FoundPlayer player={player} name={player.username || "—"} onPress={() => onPick(player)} />
+      <FoundPlayer
+        player={player}
+        name={displayUsername(player.username) || "—"}
+        onPress={() => onPick(player)}
+      />
     ),
   };
   return (

@@ -10,7 +10,7 @@ import {
   withChanged,
   withCharts,
   withList,
-  withoutItem,
+  withoutChart,
   withTarget,
 } from "@/kit/lists/changes";
 import {
@@ -130,15 +130,10 @@ export function useRemoveItem(list: SongList) {
   return useWrite({
     name: "remove-list-item",
     item: ({ id: itemId }: SongListItem) => itemId,
-    async mutationFn(item: SongListItem) {
-      const itemId = await knownId(item);
-      await sendOrLook(
-        () => songsApi.removeListItem(id, itemId),
-        lookAtList(id, (now) => !now || !holds(now, item)),
-      );
-      return itemId;
-    },
-    onSuccess: (itemId) => show((lists) => withChanged(lists, id, withoutItem(itemId))),
+    mutationFn: async (item: SongListItem): Promise<unknown> =>
+      songsApi.removeListItem(id, await knownId(item)),
+    recover: (item) => lookAtList(id, (now) => !now || !holds(now, item)),
+    onSuccess: (_, item) => show((lists) => withChanged(lists, id, withoutChart(item))),
     onError: (error) => notifyFailure("Could not remove the chart", error),
   });
 }

@@ -31,7 +31,7 @@ export function InlineField<Value>(props: InlineFieldProps<Value>) {
   const isSent = useRef(true);
   /** What was last sent without an answer. It may be there by now. */
   const unanswered = useRef<Value>(undefined);
-  const { write, isPending, error } = useWrite<Value>({
+  const { write, isPending, error, forgetError } = useWrite<Value>({
     name,
     item,
     nowOrNever: true,
@@ -64,8 +64,9 @@ export function InlineField<Value>(props: InlineFieldProps<Value>) {
     isSent.current = true;
     const value = read(typed);
     const isStored = typed.trim() === stored && unanswered.current === undefined;
-    if (value === undefined || isStored) setTyped(undefined);
-    else write(value, () => setTyped(undefined));
+    if (value !== undefined && !isStored) return write(value, () => setTyped(undefined));
+    setTyped(undefined);
+    forgetError();
   };
   /** Whoever comes back to a value that wasn't saved wants it sent again, also unchanged. */
   const resume = () => {

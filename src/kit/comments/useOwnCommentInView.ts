@@ -10,11 +10,15 @@ export function useOwnCommentInView(
 ) {
   const { user } = useAuth();
   const shown = useRef(comments);
+  const shownAt = useRef(Number.NEGATIVE_INFINITY);
   return () => {
     const before = shown.current;
     const last = comments.at(-1);
     shown.current = comments;
-    const isNew = comments.length > before.length && !isSameId(last?.id, before.at(-1)?.id);
-    if (before.length && isNew && isSameId(last?.user_id, user?.id)) scrollToEnd();
+    if (!before.length || comments.length <= before.length) return;
+    if (!isSameId(last?.user_id, user?.id)) return;
+    if (!isSameId(last?.id, before.at(-1)?.id)) shownAt.current = performance.now();
+    // The read that follows puts what others have written meanwhile before it.
+    if (performance.now() - shownAt.current < 5_000) scrollToEnd();
   };
 }

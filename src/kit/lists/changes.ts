@@ -33,9 +33,9 @@ export const withCharts =
     return added.length ? { ...list, items: [...list.items, ...items] } : list;
   };
 
-export const withoutItem =
-  (itemId: Id): Change =>
-  (list) => ({ ...list, items: list.items.filter(({ id }) => !same(id, itemId)) });
+export const withoutChart =
+  ({ chartId }: SongListItem): Change =>
+  (list) => ({ ...list, items: list.items.filter((item) => !same(item.chartId, chartId)) });
 
 /** Whether another target has been reached comes with the next refetch. */
 export const withTarget =

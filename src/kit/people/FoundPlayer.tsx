@@ -11,7 +11,7 @@ import type { Person } from "./userSearch";
 type FoundPlayerProps = {
   player: Person;
   /** In place of "@mina". */
-  name?: string | null;
+  name?: string;
   /** Below the name. */
   line?: string;
   /** What a press does, such as "+ Add"; an arrow without it. */

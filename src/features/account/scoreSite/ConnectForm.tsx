@@ -51,7 +51,7 @@ export function ConnectForm() {
         onSubmitEditing={() => isComplete && link()}
       />
       <Button label="Link PIUGame account" onPress={link} disabled={!isComplete} busy={isPending} />
-      <LastResult />
+      {!isPending && <LastResult />}
     </>
   );
 }

@@ -22,12 +22,12 @@ type SongDurationRowProps = {
 export function SongDurationRow({ song, busy, disabled, onSave }: SongDurationRowProps) {
   const { user } = useAuth();
   const [typed, setTyped] = useDraft(lengths, user?.id, song.id);
-  const [refused, setRefused] = useState<string>();
+  const [isRefused, setRefused] = useState(false);
   const title = song.title || "Unknown song";
   const save = () => {
     if (busy || disabled) return;
     const seconds = parseDuration(typed);
-    setRefused(seconds ? undefined : typed);
+    setRefused(!seconds);
     if (seconds) onSave(seconds, () => setTyped((now) => (now === typed ? "" : now)));
   };
   return (
@@ -48,9 +48,7 @@ export function SongDurationRow({ song, busy, disabled, onSave }: SongDurationRo
               value={typed}
               onChangeText={setTyped}
               onSubmitEditing={save}
-              error={
-                refused === typed ? `Enter ${title} as seconds, mm:ss, or hh:mm:ss.` : undefined
-              }
+              error={isRefused ? `Enter ${title} as seconds, mm:ss, or hh:mm:ss.` : undefined}
             />
           </Column>
           <Button

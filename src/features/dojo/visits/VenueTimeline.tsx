@@ -30,7 +30,7 @@ export function VenueTimeline({ venueSlug }: { venueSlug: string }) {
     ...venueTimelineQuery(venueSlug, day),
     refetchInterval: day === firstDay && 30_000,
   });
-  const today = query.data?.today || firstDay;
+  const today = query.data?.today || ukTodayKey();
 
   return (
     <Card

@@ -78,10 +78,7 @@ function StreamDialog({ sessionId, onClose }: StreamDialogProps) {
         placeholder="https://www.youtube.com/watch?v=…"
         accessibilityLabel="Address of your stream"
         value={address}
-        onChangeText={(text) => {
-          setRefused(false);
-          setAddress(text);
-        }}
+        onChangeText={setAddress}
         hint="It can't be changed afterwards."
         error={isRefused ? "This is no web address." : undefined}
         onSubmitEditing={attach}

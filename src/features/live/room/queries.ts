@@ -97,6 +97,7 @@ export function useEndSession(id: string) {
         () => fetchLiveSession(id),
         ({ session }) => session?.status === "ended",
       ),
+    identity: () => id,
     onSuccess(ended) {
       change((room) => ({
         ...room,

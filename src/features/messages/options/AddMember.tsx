@@ -2,6 +2,7 @@ import { useState } from "react";
 import type { SquadMember } from "@/api/records/messages";
 import { FoundPlayer } from "@/kit/people/FoundPlayer";
 import { PlayerFinder } from "@/kit/people/PlayerFinder";
+import { displayUsername } from "@/kit/people/systemAccount";
 import { useAuth } from "@/shell/session";
 import { Section } from "@/ui/Section";
 import { useAddMember } from "./squadWrites";
@@ -25,7 +26,7 @@ export function AddMember({ conversationId, members }: AddMemberProps) {
         {(player) => (
           <FoundPlayer
             player={player}
-            name={player.username}
+            name={displayUsername(player.username)}
             action="+ Add"
             disabled={isPending}
             onPress={() => write(player)}

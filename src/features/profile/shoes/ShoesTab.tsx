@@ -52,7 +52,7 @@ const Empty = ({ onAdd }: AddProps) => (
     <Txt kind="heading" align="center">
       No shoes added yet
     </Txt>
-    {onAdd && <Button label="＋ Add your first pair" onPress={onAdd} />}
+    {onAdd && <Button large label="＋ Add your first pair" onPress={onAdd} />}
   </Card>
 );
 

@@ -18,6 +18,7 @@ export function useAddPlayer(tournamentId: string, userId: Id) {
     mutationFn: () => tournamentsApi.addPlayer({ tournament_id: tournamentId, user_id: userId }),
     recover: () => async () =>
       (await fetchPlayers(tournamentId)).find(({ user_id }) => isSameId(user_id, userId)),
+    identity: () => userId,
     onSuccess: () => refreshAll(client),
     onError(error) {
       notifyFailure("Add failed", error, "Try again.");
@@ -38,6 +39,7 @@ export function useRemovePlayer(tournamentId: string, playerId: Id) {
     mutationFn: () => tournamentsApi.removePlayer(playerId),
     recover: () => async () =>
       (await fetchPlayers(tournamentId)).every(({ id }) => !isSameId(id, playerId)) || undefined,
+    identity: () => playerId,
     onSuccess() {
       changeCached(client, roster, (players: readonly TournamentPlayer[]) =>
         players.filter(({ id }) => !isSameId(id, playerId)),

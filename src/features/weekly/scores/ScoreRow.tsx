@@ -39,7 +39,7 @@ export function ScoreRow({ entry, chart, isViewer, onLeave }: ScoreRowProps) {
   const openCard = () =>
     openPlay(
       toPlay(entry, {
-        // Without these the card leads to no page: the sheet would cover it.
+        // Without its chart the card leads to no page: the sheet would cover it.
         chart_id: undefined,
         user_id: undefined,
         song_title: chart?.song_title,

@@ -23,8 +23,9 @@ type PhotosProps = {
 };
 
 export function Photos({ id, photos, picking, onAdded }: PhotosProps) {
-  const { caption, setCaption, add, isPending, error } = useAddPhoto(id, onAdded);
+  const { caption, setCaption, add, isPending, error, hideError } = useAddPhoto(id, onAdded);
   const choose = async () => {
+    hideError();
     const picked = await pickPhoto({ quality: 0.88, name: "world-max-venue.jpg" });
     if (picked) add(picked.upload);
   };

@@ -52,7 +52,7 @@ export function useAddPhoto(id: string, onAdded: () => void) {
   const { user } = useAuth();
   const query = worldMaxVenueQuery(id);
   const [caption, setCaption] = useDraft(captions, user?.id, id);
-  const { write, isPending, error, editing } = useMake({
+  const { write, isPending, error, editing, hideError } = useMake({
     name: uploading,
     isNew: (sent) => !!sent.caption.trim(),
     item: id,
@@ -75,7 +75,7 @@ export function useAddPhoto(id: string, onAdded: () => void) {
   });
   // The caption may have been typed while the phone read the photo.
   const add = (photo: Upload) => write({ photo, caption: draftOf(captions, user?.id, id) });
-  return { caption, setCaption: editing<string>(setCaption), add, isPending, error };
+  return { caption, setCaption: editing<string>(setCaption), add, isPending, error, hideError };
 }
 
 /** The viewer's unsent line for the venue's discussion. */

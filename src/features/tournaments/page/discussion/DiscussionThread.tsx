@@ -3,6 +3,9 @@ import { StyleSheet, View, type ViewInstance } from "react-native";
 import type { TournamentDiscussionMessage } from "@/api/records/tournaments";
 import { useOwnCommentInView } from "@/kit/comments/useOwnCommentInView";
 import { useHideBlocked } from "@/kit/moderation/ModerationProvider";
+import { typedTexts } from "@/kit/moderation/useGatedSend";
+import { draftOf } from "@/lib/drafts";
+import { useAuth } from "@/shell/session";
 import { Card } from "@/ui/Card";
 import { QuietBoundary } from "@/ui/QuietBoundary";
 import { space } from "@/ui/scale";
@@ -10,6 +13,7 @@ import { scrollTo } from "@/ui/scrollIntoView";
 import { useTheme } from "@/ui/theme";
 import { DiscussionRow } from "./DiscussionRow";
 import { authorOf } from "./messages";
+import { draftItem } from "./queries";
 
 type DiscussionThreadProps = {
   tournamentId: string;
@@ -20,13 +24,14 @@ type DiscussionThreadProps = {
 /** A message and the replies to it. */
 export function DiscussionThread({ tournamentId, thread, onReply }: DiscussionThreadProps) {
   const { theme } = useTheme();
+  const { user } = useAuth();
   const replies = useHideBlocked(thread.replies ?? undefined, authorOf);
-  // The composer is at the top of the page.
   const end = useRef<ViewInstance>(null);
-  const showOwn = useOwnCommentInView(
-    [thread, ...replies],
-    () => end.current && scrollTo(end.current, space.l),
-  );
+  const showOwn = useOwnCommentInView([thread, ...replies], () => {
+    // The composer is at the top of the page: whoever types on stays there.
+    const isTyping = draftOf(typedTexts, user?.id, draftItem(tournamentId));
+    if (end.current && !isTyping) scrollTo(end.current, space.l);
+  });
   useEffect(showOwn);
   return (
     <Card>
