@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { links } from "@/shell/links";
 import { openPath } from "@/shell/openPath";
 import { Card } from "@/ui/Card";
@@ -7,10 +8,11 @@ type EmptyCardProps = {
   text: string;
   /** Tells players where their own plays come from. */
   isOwnPlays?: boolean;
+  children?: ReactNode;
 };
 
 /** In place of a list without entries. */
-export const EmptyCard = ({ text, isOwnPlays }: EmptyCardProps) => (
+export const EmptyCard = ({ text, isOwnPlays, children }: EmptyCardProps) => (
   <Card>
     <EmptyState
       title={text}
@@ -20,5 +22,6 @@ export const EmptyCard = ({ text, isOwnPlays }: EmptyCardProps) => (
         onAction: () => openPath(links.account()),
       })}
     />
+    {children}
   </Card>
 );

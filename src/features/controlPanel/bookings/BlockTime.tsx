@@ -101,7 +101,7 @@ export function BlockTime({ view: { blocks, machines }, query, writes }: BlockTi
         maxLength={200}
         {...form.bind("reason")}
       />
-      {/* Nor may a second tap make one that was on its way when the list came. */}
+      {/* A second tap may still be on its way when the list comes, and would make another block. */}
       <Settled gap="m" ids={[form.isSaving]}>
         <SaveForm
           form={form}

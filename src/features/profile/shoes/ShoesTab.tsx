@@ -13,6 +13,7 @@ import { StatTile } from "@/ui/StatTile";
 import { ErrorLine } from "@/ui/states";
 import { Txt } from "@/ui/Txt";
 import { usePageQuery } from "@/ui/usePageQuery";
+import { EmptyCard } from "../EmptyCard";
 import type { ProfilePage } from "../profilePage";
 import { CabinetRow } from "./CabinetRow";
 import { compareShoeStatus, shoeName, withCurrent } from "./cabinet";
@@ -48,12 +49,9 @@ export function ShoesTab({ player, isOwn }: ProfilePage) {
 type AddProps = { onAdd: (() => void) | undefined };
 
 const Empty = ({ onAdd }: AddProps) => (
-  <Card>
-    <Txt kind="heading" align="center">
-      No shoes added yet
-    </Txt>
+  <EmptyCard text="No shoes added yet">
     {onAdd && <Button large label="＋ Add your first pair" onPress={onAdd} />}
-  </Card>
+  </EmptyCard>
 );
 
 function Cabinet({ cabinet, owner, onAdd }: AddProps & { cabinet: ShoeCabinet; owner: string }) {
