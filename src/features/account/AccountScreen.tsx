@@ -21,11 +21,16 @@ export function AccountScreen() {
     <Screen top="scrolls">
       <LanguageSection />
       <PiugameLinkSection userId={user.id} />
-      {/* The game ids come later, above all of these. */}
+      {/* The game ids come later, above all of these. So do the tokens, in the middle: phones only keep the first visible
+          block in place, so what follows them is another one. */}
       <Settled gap="l">
         <HeartRateSection />
         <YoutubeLinkSection />
+      </Settled>
+      <Settled gap="l">
         <ApiTokensSection />
+      </Settled>
+      <Settled gap="l">
         <AppearanceSection />
         <AppUpdateSection />
         <PrivacySafetySection />
