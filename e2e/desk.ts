@@ -27,10 +27,12 @@ test("in a computer's window a phone stands in the middle, for mouse and keyboar
     .getByRole("button", { name: /^Comments/ })
     .first()
     .click();
-  await page.getByPlaceholder("Add a comment…").fill("By Enter");
+  const field = page.getByPlaceholder("Add a comment…");
+  await field.fill("By Enter");
   await page.keyboard.press("Enter");
+  // Until it is empty, the words would be found in it.
+  await field.and(page.locator(":placeholder-shown")).waitFor();
   await page.getByText("By Enter").waitFor();
-  assert.equal(await page.getByPlaceholder("Add a comment…").inputValue(), "");
 });
 
 test("home opens in Safari, also in a low window", async () => {

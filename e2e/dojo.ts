@@ -1,5 +1,4 @@
 import { test } from "node:test";
-import type { Page } from "playwright-core";
 import { button, preview } from "../test/preview.ts";
 
 /** A phone at the venue that grants whatever it is asked for. */
@@ -9,13 +8,6 @@ const phone = {
   grantOnRequest: true,
   position: { latitude: 51.5462, longitude: -0.0554, accuracy: 20 },
 };
-
-/** Time passes, and the app reports where its phone is. */
-async function reportAfter(page: Page, minutes: number) {
-  const answered = page.waitForResponse("**/checkins/proximity");
-  await page.clock.fastForward(minutes * 60_000);
-  await answered;
-}
 
 test("a visit is seen by others, and ends by itself once the phone has left", async () => {
   const member = await preview.openAs("mina", {
@@ -46,9 +38,13 @@ test("a visit is seen by others, and ends by itself once the phone has left", as
     (now) => localStorage.setItem("preview.location", now),
     JSON.stringify(away),
   );
-  await reportAfter(member, 5);
-  await reportAfter(member, 60);
-  await member.getByText("Tap a machine to check in.").waitFor();
+  const ended = member.getByText("Tap a machine to check in.");
+  // A jump ends what is still unanswered, and the app reports again later.
+  for (let tries = 0; tries < 60 && !(await ended.isVisible()); tries++) {
+    await member.clock.fastForward(20 * 60_000);
+    await member.waitForTimeout(500);
+  }
+  await ended.waitFor();
   await member.getByText("On · starts when you check in").waitFor();
   await other.clock.runFor(15_000);
   await other.getByText("8 players here").waitFor();

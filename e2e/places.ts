@@ -48,6 +48,8 @@ test("another choice begins at its top, and keeps the focus", async () => {
 test("whoever answers a message far down has the composer in sight, below the tabs that stick", async () => {
   const page = await preview.openAs("mina");
   await page.goto("/tournament/4");
+  // Its stages' tabs push the others on as they come.
+  await page.getByText("POOL A").waitFor();
   const tab = page.getByRole("tab", { name: "Discussion" });
   await tab.tap();
   const reply = page.getByRole("button", { name: /^Reply to/ }).last();
@@ -56,6 +58,21 @@ test("whoever answers a message far down has the composer in sight, below the ta
   await reply.tap();
   const bar = await tab.boundingBox();
   await standsAt(page.getByText(/^Replying to/), (bar?.y ?? 0) + (bar?.height ?? 0), 300);
+});
+
+test("tabs stay in sight, and another one begins right under them", async () => {
+  const page = await preview.openAs("mina");
+  await page.goto("/training");
+  const target = page.getByText("NEXT TARGET");
+  await target.waitFor();
+  await scrollAway(page, target);
+  const tab = page.getByRole("tab", { name: "COACH LAB" });
+  const bar = await tab.boundingBox();
+  await tab.tap();
+  const end = (bar?.y ?? 0) + (bar?.height ?? 0);
+  const first = page.getByText("Every chart has a mental cost and a physical cost");
+  // A spinner may still be above it.
+  await standsAt(first, end, end + 100);
 });
 
 test("what the staff turn to or press is in sight", async () => {

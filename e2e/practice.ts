@@ -21,8 +21,12 @@ test("a press beside a typed target counts, although it takes the focus from the
     const before = saved().length;
     await page.getByLabel("Target score").fill("97");
     await pressed.tap();
+    // Two may leave one after the other, and arrive in any order.
+    for (let tries = 0; tries < 60 && saved().length < before + expected.length; tries++) {
+      await page.waitForTimeout(50);
+    }
     // The buttons are locked while a target is saved.
     await button(page, "Set").and(page.locator(":not([aria-disabled=true])")).waitFor();
-    assert.deepEqual(saved().slice(before), expected);
+    assert.deepEqual(saved().slice(before).sort(), expected);
   }
 });

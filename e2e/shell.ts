@@ -8,7 +8,8 @@ const isAt = (page: Page, path: string) =>
 
 async function openFromMenu(page: Page, entry: string) {
   await button(page, "Open menu").tap();
-  await button(page, entry).tap();
+  // Icons above the page may have the same name, but no text.
+  await button(page, entry).filter({ hasText: entry }).tap();
 }
 
 test("sign in, open the tray and the menu, sign out", async () => {
