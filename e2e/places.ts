@@ -71,8 +71,10 @@ test("tabs stay in sight, and another one begins right under them", async () => 
   await tab.tap();
   const end = (bar?.y ?? 0) + (bar?.height ?? 0);
   const first = page.getByText("Every chart has a mental cost and a physical cost");
-  // A spinner may still be above it.
-  await standsAt(first, end, end + 100);
+  await first.waitFor();
+  // Until the first answer, a spinner stands above it.
+  await page.getByText("Seeding the lab").waitFor({ state: "detached" });
+  await standsAt(first, end, end + 80);
 });
 
 test("what the staff turn to or press is in sight", async () => {
